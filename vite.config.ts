@@ -1,0 +1,90 @@
+import vue from '@vitejs/plugin-vue';
+import { playwright } from '@vitest/browser-playwright';
+import { existsSync, readdirSync } from 'node:fs';
+import { defineConfig } from 'vitest/config';
+import { findChromium } from './build/chromium.ts';
+import { ClosingLine } from './build/closingLine.ts';
+import { rpx } from './build/rpx.ts';
+import { vantStyles } from './build/vantStyles.ts';
+import { demoServer } from './demo/plugin.ts';
+
+const hosts = 'hybrid/html/';
+const pages = [
+  'index.html',
+  'play.html',
+  'phone.html',
+  ...(existsSync(hosts) ? readdirSync(hosts) : [])
+    .filter((file) => file.endsWith('.html'))
+    .map((file) => hosts + file),
+].filter((file) => existsSync(file));
+
+export default defineConfig({
+  base: './',
+  appType: 'mpa', // a missing host page is missing: the shell must not open inside itself
+  plugins: [vue(), vantStyles(), demoServer()],
+  css: { postcss: { plugins: [rpx()] } },
+  build: { rolldownOptions: { input: pages } },
+  // All that is found later makes the server reload the page while somebody uses it.
+  optimizeDeps: {
+    include: [
+      'pixi.js',
+      'pixi.js/graphics',
+      'pixi.js/sprite-tiling',
+      'pixi.js/unsafe-eval',
+      '@tweenjs/tween.js',
+      '@cycjimmy/jsmpeg-player',
+      'vue',
+      'vue-router',
+      'pinia',
+      'vant',
+      'vant/es/*/style/index.mjs',
+      '@vant/area-data',
+      '@vant/use',
+      'dayjs',
+      'decimal.js',
+      'dompurify',
+      'swiper',
+      'swiper/vue',
+      'vue-advanced-cropper',
+    ],
+  },
+  test: {
+    reporters: ['default', new ClosingLine()],
+    projects: [
+      {
+        extends: true,
+        test: {
+          name: 'browser',
+          include: ['{stage,device,courseware,shell,learning}/**/*.test.ts'],
+          testTimeout: 15_000,
+          browser: {
+            enabled: true,
+            headless: true,
+            screenshotFailures: false,
+            viewport: { width: 1024, height: 768 },
+            provider: playwright({
+              launchOptions: {
+                executablePath: findChromium(),
+                args: [
+                  '--autoplay-policy=no-user-gesture-required',
+                  '--use-fake-ui-for-media-stream',
+                  '--use-fake-device-for-media-stream',
+                ],
+              },
+            }),
+            instances: [{ browser: 'chromium' }],
+          },
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: 'node',
+          include: ['{build,demo,tests}/**/*.test.ts'],
+          environment: 'node',
+          testTimeout: 60_000,
+        },
+      },
+    ],
+  },
+});
