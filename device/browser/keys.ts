@@ -1,0 +1,37 @@
+import type { KeysService } from '../types.ts';
+import { stack } from './listen.ts';
+import { inWebview } from './webview.ts';
+
+const handlers = new Set<() => void>();
+let watching = false;
+let pressed = false;
+
+/**
+ * The browser's back button as the phone's back key. The app stands on the second of two history entries;
+ * the button leads to the first one, from there the app returns at once, and then the key counts.
+ */
+function watchHistory() {
+  const entry = 'deviceEntry';
+  if (history.state?.[entry] !== 'app') {
+    history.replaceState({ [entry]: 'key' }, '');
+    history.pushState({ [entry]: 'app' }, '');
+  }
+  addEventListener('popstate', ({ state }) => {
+    if (state?.[entry] === 'key') {
+      pressed = true;
+      history.forward();
+    } else if (pressed) {
+      pressed = false;
+      [...handlers].at(-1)?.();
+    }
+  });
+}
+
+export const keys: KeysService = {
+  onBack(run) {
+    // Inside a web view the button goes back by itself.
+    if (!watching && !inWebview()) watchHistory();
+    watching = true;
+    return stack(handlers, run);
+  },
+};

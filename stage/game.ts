@@ -1,0 +1,213 @@
+import type { Clock } from './clock';
+import { nodeOf } from './display';
+import { Factory } from './factory';
+import { Group } from './group';
+import { Input } from './input';
+import { Cache, Loader } from './loader';
+import { page, type Page } from './page';
+import { openRenderer, type Renderer } from './renderer';
+import { type SoundDriver, SoundManager } from './sound';
+import { STEP, Time } from './time';
+import { Tweens } from './tween';
+
+/** A part of a game with a world of its own. */
+export interface State {
+  /** Asks for the files that the others need. */
+  preload?(): void;
+  /** Called once the files have come. */
+  create?(): void;
+  /** Called 60 times a second. */
+  update?(): void;
+  /** Called after each picture. */
+  render?(): void;
+  /** Called before the next state begins, and when the game ends. */
+  shutdown?(): void;
+}
+
+export interface GameOptions {
+  width?: number;
+  height?: number;
+  /** Receives the canvas; else the page's body does. */
+  parent?: HTMLElement | null;
+  transparent?: boolean;
+  renderer?: Page['renderer'];
+  clock?: Clock;
+  audio?: SoundDriver;
+  /** What `add` makes its objects with. */
+  factory?: typeof Factory;
+  /** Where the game begins. */
+  state?: State;
+}
+
+/** After a gap, such as a phone call, no more steps than this are made up for. */
+const MOST_STEPS = 5;
+
+/** Games of this width are stretched over the whole screen. */
+const WIDE = 1180;
+
+/** A game on a canvas of its own. It begins when the code that made it has run to its end. */
+export class Game {
+  readonly width: number;
+  readonly height: number;
+  readonly resolution = page.resolution;
+  readonly clock: Clock;
+  readonly time = new Time();
+  readonly cache = new Cache();
+  readonly load: Loader;
+  readonly sound: SoundManager;
+  readonly input: Input;
+  readonly add: Factory;
+  /** All that is seen. What stands here, beside the world, outlasts the states. */
+  readonly stage: Group;
+  readonly world: Group;
+  /** Resolves when the first state has been created. */
+  readonly ready: Promise<void>;
+
+  #audio: SoundDriver;
+  #tweens = new Tweens(this.time);
+  #parent: HTMLElement;
+  #renderer: Renderer | null = null;
+  #end = new AbortController();
+  #states = new Map<string, State>();
+  #state: State | null = null;
+  #next: State | null = null;
+  #paused = false;
+  #frame = 0;
+  #last = 0;
+  #lag = 0;
+
+  constructor(options: GameOptions = {}) {
+    this.width = options.width ?? 800;
+    this.height = options.height ?? 600;
+    this.clock = options.clock ?? page.clock;
+    this.#audio = options.audio ?? page.audio;
+    this.#parent = options.parent ?? document.body;
+    this.load = new Loader(this.cache, page.files, this.#audio);
+    this.sound = new SoundManager(this.cache, this.clock);
+    this.stage = new Group(this);
+    this.world = this.stage.add(new Group(this));
+    this.input = new Input(this.stage);
+    this.add = new (options.factory ?? Factory)(this, this.#tweens);
+    this.ready = this.#boot(options);
+  }
+
+  /** Holds steps, waits, tweens and sounds. */
+  get paused(): boolean {
+    return this.#paused;
+  }
+  set paused(paused: boolean) {
+    if (paused === this.#paused) return;
+    this.#paused = paused;
+    if (paused) this.sound.pauseAll();
+    else this.sound.resumeAll();
+  }
+
+  addState(key: string, state: State): void {
+    this.#states.set(key, state);
+  }
+
+  /** Leaves the present state, empties the world and begins another state; resolves when that is created. */
+  async start(key: string): Promise<void> {
+    const state = this.#states.get(key);
+    if (!state) throw new Error(`No state ${key}`);
+    await this.#enter(state);
+  }
+
+  /**
+   * Centres the canvas and makes it as large as its place allows; an overlay of the same size follows it.
+   * Returns the scale of the overlay.
+   */
+  fit(overlay?: HTMLElement): number {
+    const isPage = this.#parent === document.body;
+    const width = isPage ? window.innerWidth : this.#parent.clientWidth;
+    const height = isPage ? window.innerHeight : this.#parent.clientHeight;
+    const scale = width / height > 4 / 3 ? height / this.height : width / this.width;
+    const ownScale = this.width === WIDE ? `${width / this.width}, ${height / this.height}` : scale;
+    const place = (element: HTMLElement, size: number | string) =>
+      Object.assign(element.style, {
+        position: isPage ? 'fixed' : 'absolute',
+        left: '50%',
+        top: '50%',
+        transform: `translate(-50%, -50%) scale(${size})`,
+      });
+    if (this.#renderer) place(this.#renderer.canvas, ownScale);
+    if (overlay) place(overlay, scale);
+    return scale;
+  }
+
+  /** Ends the game and frees all that it holds. */
+  destroy(): void {
+    if (this.#end.signal.aborted) return;
+    this.#end.abort();
+    this.clock.cancelFrame(this.#frame);
+    this.#state?.shutdown?.();
+    this.#state = null;
+    this.#tweens.stopAll();
+    this.sound.destroy();
+    this.stage.destroy();
+    this.cache.destroy();
+    this.#renderer?.destroy({ removeView: true });
+    this.#renderer = null;
+  }
+
+  async #boot(options: GameOptions): Promise<void> {
+    await Promise.resolve(); // a game made by a subclass has its own fields only now
+    const kind = options.renderer ?? page.renderer;
+    if (kind !== 'none' && !this.#end.signal.aborted) await this.#show(kind, options.transparent ?? false);
+    if (this.#end.signal.aborted) return;
+    this.#last = this.clock.now();
+    this.#frame = this.clock.frame(this.#loop);
+    if (options.state) await this.#enter(options.state);
+  }
+
+  async #show(kind: 'webgl' | 'canvas', transparent: boolean): Promise<void> {
+    const { width, height, resolution } = this;
+    const renderer = await openRenderer(kind, { width, height, resolution, transparent });
+    const { signal } = this.#end;
+    if (signal.aborted) {
+      renderer.destroy({ removeView: true });
+      return;
+    }
+    this.#renderer = renderer;
+    const { canvas } = renderer;
+    canvas.style.touchAction = 'none'; // a finger drags things, not the page
+    this.#parent.append(canvas);
+    this.input.listen(canvas, this, signal);
+    const unlock = () => this.#audio.unlock();
+    window.addEventListener('pointerdown', unlock, { signal, capture: true });
+    window.addEventListener('pointerup', unlock, { signal, capture: true });
+  }
+
+  async #enter(state: State): Promise<void> {
+    this.#state?.shutdown?.();
+    this.#state = null;
+    this.#next = state;
+    this.world.clean();
+    state.preload?.();
+    await this.load.finished();
+    if (this.#next !== state || this.#end.signal.aborted) return;
+    this.#state = state;
+    state.create?.();
+  }
+
+  #loop = (): void => {
+    this.#frame = this.clock.frame(this.#loop); // first, so that an error in a step does not end the game
+    const now = this.clock.now();
+    this.#lag += now - this.#last;
+    this.#last = now;
+    const steps = Math.round(this.#lag / STEP); // rounded, so that a screen of 60 Hz makes one step a frame
+    this.#lag -= steps * STEP;
+    if (!steps) return;
+    for (let i = Math.min(steps, MOST_STEPS); i > 0 && !this.#end.signal.aborted; i--) this.#step();
+    this.#renderer?.render({ container: nodeOf(this.stage) });
+    this.#state?.render?.();
+  };
+
+  #step(): void {
+    if (this.#paused) return;
+    this.time.step();
+    this.#tweens.step();
+    this.input.step();
+    this.#state?.update?.();
+  }
+}
