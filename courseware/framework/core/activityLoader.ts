@@ -1,0 +1,35 @@
+import { BaseResourcesLoader } from './BaseResourcesLoader';
+
+/** Resource ids. An id is its own cache key; a record gives the keys. */
+export type Named = string | string[] | Record<string, string>;
+
+/** What an activity shows and plays. */
+export interface Media {
+  /** Lessons and tables in which every id under a resource key counts. */
+  tables?: object[];
+  sounds?: Named[];
+  images?: Named[];
+  videos?: string[];
+  cutOuts?: string[];
+  atlases?: string[];
+  /** The looks of the speaker buttons. */
+  speakers?: boolean;
+  /** The exit button of the homework. */
+  homework?: boolean;
+}
+
+/** Makes the loader that downloads the sounds and videos of an activity. */
+export const loaderFor = <Lesson>(activity: { media?(lesson: Lesson): Media }) =>
+  class extends BaseResourcesLoader {
+    constructor(lesson: Lesson) {
+      super();
+      const { tables = [], sounds = [], videos = [] } = activity.media?.(lesson) ?? {};
+      this.loadPageResources(...tables);
+      for (const named of sounds) {
+        if (typeof named === 'string') this.loadAudio(named, named);
+        else if (Array.isArray(named)) this.loadAudioArr(named);
+        else this.loadAudioObject(named);
+      }
+      this.loadVideoArr(videos);
+    }
+  };

@@ -1,0 +1,221 @@
+import { device } from '#device';
+import { Easing, type Group, type Sprite, type Tween } from '#stage';
+import type { Courseware, SoundOptions } from '../core/Courseware';
+import { ContinueBar } from './ContinueBar';
+import { exitUtil } from './exitUtil';
+import { PlusExitDialog } from './PlusExitDialog';
+
+type Action = () => unknown;
+
+/** What the voice button says, and what goes with it. */
+export interface SoundData {
+  sound?: string | string[];
+  /** Says it at once. */
+  autoPlay?: boolean;
+  startCallback?: Action;
+  /** Only the first time. */
+  startCallbackOnce?: Action;
+  /** Each time it has been heard. */
+  callback?: Action;
+  /** Only the first time it has been heard. */
+  once?: Action;
+}
+
+export interface ToolbarOptions {
+  soundData?: SoundData;
+  /** Each of these gives the toolbar the button of its name. */
+  replayData?: Action;
+  nextData?: Action;
+  exitData?: Action;
+  /** Ends with only the pause button on the canvas (true). */
+  onlyShowPauseBtn?: boolean;
+  /** Slides in when all of it is to be seen (true). */
+  autoMoveIn?: boolean;
+  /** Begins outside the canvas (true). */
+  isGroupMoveIn?: boolean;
+  /** How the voice button treats the prompts that are heard (both true). */
+  stopCurrentAudio?: boolean;
+  invokePendingPromise?: boolean;
+  /** Aborted, the prompt stops for good and the voice button does nothing any more. */
+  signal?: AbortSignal;
+}
+
+const SCALE = 0.6;
+const FIRST_BUTTON = 18;
+const BUTTON = 87;
+/** Width of the handle and the pause button on the canvas. */
+const PAUSE_ONLY = 64;
+
+/** The strip of buttons at the bottom right: pause, hear it again, replay, next, exit. */
+export class Toolbar {
+  readonly courseware: Courseware;
+  /** Lies on the stage, above everything that the activity draws. There since the first `createToolbar`. */
+  group!: Group;
+  pauseBtn!: Sprite;
+  /** The other buttons exist when their option was given. */
+  soundBtn: Sprite | undefined;
+  replayBtn: Sprite | undefined;
+  nextBtn: Sprite | undefined;
+  exitBtn: Sprite | undefined;
+  /** What the voice button plays. May be replaced at any time. */
+  sounds: string[] = [];
+  /** Says the prompt as the voice button does; exists when that button does. */
+  playSounds: (() => void) | undefined;
+
+  /** Where the next button goes; in the end the width of the strip, both before scaling. */
+  #wholeWidth = FIRST_BUTTON;
+  #panel: ContinueBar | PlusExitDialog | undefined;
+  readonly #slides = new Set<Tween<Group>>();
+
+  constructor(courseware: Courseware) {
+    this.courseware = courseware;
+  }
+
+  /** Builds the strip anew. */
+  createToolbar(options: ToolbarOptions = {}): void {
+    const { soundData, replayData, nextData, exitData } = options;
+    const { onlyShowPauseBtn = true, autoMoveIn = true, isGroupMoveIn = true } = options;
+    const { add, stage, width, height } = this.courseware;
+    this.group?.destroy();
+    this.#slides.clear();
+    this.group = add.group(stage);
+    this.group.name = 'toolbar';
+    this.group.scale.set(SCALE);
+    add.sprite(0, 0, 'toolbarLeftHandle', undefined, this.group);
+    this.#wholeWidth = FIRST_BUTTON;
+
+    this.pauseBtn = this.#createButton('toolbarIconPause', () => this.#pause());
+    this.#createVoiceButton(soundData, options);
+    this.replayBtn = replayData && this.#createButton('toolbarIconReplay', () => replayData());
+    this.nextBtn =
+      nextData &&
+      this.#createButton('toolbarIconNext', (button) => {
+        button.inputEnabled = false;
+        nextData();
+      });
+    this.exitBtn =
+      exitData &&
+      this.#createButton('toolbarIconExit', () => {
+        exitData();
+        exitUtil.gameOver(this.courseware);
+      });
+
+    this.group.position.set(isGroupMoveIn ? width : this.#inside, height - this.group.height);
+    if (onlyShowPauseBtn && isGroupMoveIn) this.showPauseBtnOnly();
+    else if (onlyShowPauseBtn) this.showPauseBtnOnlyInstant();
+    else if (autoMoveIn) this.moveIn();
+    else this.moveInInstant();
+  }
+
+  resetToolbar(options?: ToolbarOptions): void {
+    this.createToolbar(options);
+  }
+
+  /** Slides the whole strip onto the canvas. */
+  moveIn(done?: () => void): void {
+    this.move(this.#inside, done);
+  }
+
+  moveOut(done?: () => void): void {
+    this.move(this.courseware.width, done);
+  }
+
+  showPauseBtnOnly(done?: () => void): void {
+    this.move(this.courseware.width - PAUSE_ONLY, done);
+  }
+
+  moveInInstant(): void {
+    this.#place(this.#inside);
+  }
+
+  moveOutInstant(): void {
+    this.#place(this.courseware.width);
+  }
+
+  showPauseBtnOnlyInstant(): void {
+    this.#place(this.courseware.width - PAUSE_ONLY);
+  }
+
+  move(x: number, done?: () => void): void {
+    const { add, width } = this.courseware;
+    const slide = add.tween(this.group).to({ x }, width, Easing.Bounce.Out);
+    this.#slides.add(slide);
+    slide.onComplete.addOnce(() => {
+      this.#slides.delete(slide);
+      done?.();
+    });
+    slide.start();
+  }
+
+  destroy(): void {
+    this.#panel?.destroy();
+    this.group?.destroy();
+  }
+
+  get #inside(): number {
+    return this.courseware.width - SCALE * this.#wholeWidth;
+  }
+
+  /** Ends the slides that are running, so that none of them moves the strip away again. */
+  #place(x: number): void {
+    for (const slide of this.#slides) slide.stop(true);
+    this.group.x = x;
+  }
+
+  #createButton(image: string, press: (button: Sprite) => unknown): Sprite {
+    const button = this.courseware.add.sprite(this.#wholeWidth, 7, image, undefined, this.group);
+    this.#wholeWidth += BUTTON;
+    button.inputEnabled = true;
+    button.events.onInputDown.add(() => {
+      button.loadTexture(`${image}Flasher`);
+      press(button);
+    });
+    button.events.onInputUp.add(() => button.loadTexture(image));
+    return button;
+  }
+
+  #createVoiceButton(soundData: SoundData = {}, options: ToolbarOptions): void {
+    const { sound, autoPlay } = soundData;
+    this.playSounds = undefined;
+    this.soundBtn = undefined;
+    if (!sound) return;
+
+    const { stopCurrentAudio, invokePendingPromise, signal } = options;
+    this.sounds = [sound].flat();
+    this.playSounds = () => void this.#say(soundData, { signal });
+    this.soundBtn = this.#createButton(
+      'toolbarIconVoice',
+      () => void this.#say(soundData, { stopCurrentAudio, invokePendingPromise, signal }),
+    );
+    if (autoPlay) this.playSounds();
+  }
+
+  async #say(soundData: SoundData, how: SoundOptions): Promise<void> {
+    if (how.signal?.aborted) return;
+    const { group } = this;
+    soundData.startCallback?.();
+    callOnce(soundData, 'startCallbackOnce');
+    await this.courseware.playMultiPromise(this.sounds, how);
+    callOnce(soundData, 'once');
+    if (this.group === group) this.moveIn(); // else another strip has taken its place
+    soundData.callback?.();
+  }
+
+  /** The panel stops nothing; it only stands between the child and the activity. */
+  #pause(): void {
+    if (this.#panel) return;
+    this.pauseBtn.inputEnabled = false;
+    const Panel = device.native ? PlusExitDialog : ContinueBar;
+    this.#panel = new Panel(this.courseware, () => {
+      this.#panel = undefined;
+      this.pauseBtn.inputEnabled = true;
+    });
+  }
+}
+
+/** Takes the callback off its record before it runs. */
+function callOnce(soundData: SoundData, name: 'startCallbackOnce' | 'once'): void {
+  const run = soundData[name];
+  delete soundData[name];
+  run?.();
+}

@@ -1,0 +1,16 @@
+import { request } from './request';
+
+/** What the server makes of a take. */
+export interface EvalData {
+  /** 0 to 100, possibly with a fraction. */
+  score: number;
+  /** Where the server keeps the take. */
+  audioSrc: string;
+}
+
+/** Results that the server needs some time for; nothing until they are there. */
+export const xyApi = {
+  getEvalData: (evalId: string) => request.get<EvalData>(`/ClockIn/Eval/${encodeURIComponent(evalId)}`),
+  getVideoSrc: (id: string) =>
+    request.get<{ videoSrc: string }>(`/Video/Synthetic/${encodeURIComponent(id)}`),
+};
