@@ -12,6 +12,61 @@ export const settings = {
   XY2: `${here}/api/xy2/`,
   /** Root of the main API server. */
   XY_HOST: `${here}/api/host/`,
+  /** Folders of covers, of the island's book covers (by `bookVersion`), and of other public files. */
+  covers: `${here}/upload/Image/`,
+  islandCovers: { 1: `${here}/upload/Image/`, 2: `${here}/upload/Image/` },
+  publicFiles: `${here}/api/files/`,
+  /** Web pages of the app: where shared links lead, and where users write what they think. */
+  sharedPages: `${here}/#`,
+  feedbackPage: `${here}/api/web/feedback`,
+  /** Learning reports of the sibling apps. */
+  reportPages: {
+    ml: `${here}/api/web/report`,
+    pellora: `${here}/api/web/report`,
+    island: `${here}/api/web/report`,
+  },
+  /** Outside services: pay pages, posters and certificates, parcel tracking, app versions, speech scores. */
+  payPages: `${here}/api/pay`,
+  posters: `${here}/api/posters/`,
+  parcels: `${here}/api/parcels/`,
+  parcelKey: 'demo',
+  versions: `${here}/api/versions/`,
+  speech: `${here}/api/speech/`,
+  /** Lesson files and resources for the pages that play lessons in a web view. */
+  lessons: `${here}/api/lessons/`,
+  /** Account of the WeChat mini program that shows shared works. */
+  miniProgram: '',
+  /**
+   * The maker's other apps: Android package, iOS scheme (ending in "://"), page in the App Store, download for
+   * Android.
+   */
+  siblingApps: {
+    ML: { pname: '', scheme: '', appStore: '', androidDownload: '' },
+    PL1: { pname: '', scheme: '', appStore: '', androidDownload: '' },
+    XY2: { pname: '', scheme: '', appStore: '', androidDownload: '' },
+    PL2: { pname: '', scheme: '', appStore: '', androidDownload: '' },
+    PL3: { pname: '', scheme: '', appStore: '', androidDownload: '' },
+  },
   /** Courseware resources: media lie under "/upload/", one folder per kind. */
   resources: here,
+  /** Server that activities talk to (below "/api") when the page that starts them names none. */
+  coursewareHost: here,
+  /** The same while developing, and the access token there. */
+  developmentHost: here,
+  developmentToken: '',
+  /** What a recording is sent under when the page that starts an activity names no child or no token. */
+  recordingKey: '',
+  recordingToken: '',
+  /** The app as a browser knows it. Installed on a phone, it has the values of its package. */
+  app: { name: '星芽乐园', version: '1.0.0', id: 'xingya-park' },
+  /** Origins of the web addresses that a link into the app may carry. */
+  linkOrigins: [here],
+  /** Origins from which app packages may be installed, each with https. */
+  packageOrigins: [here],
+  /** What a browser answers in place of the phone. Without an entry the service is missing there. */
+  inBrowser: {
+    wechat: { accessToken: 'browser', openId: 'wechat-in-browser' },
+    apple: { accessToken: 'browser', openId: 'apple-in-browser' },
+    city: '上海市',
+  },
 };

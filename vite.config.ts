@@ -4,6 +4,7 @@ import { existsSync, readdirSync } from 'node:fs';
 import { defineConfig } from 'vitest/config';
 import { findChromium } from './build/chromium.ts';
 import { ClosingLine } from './build/closingLine.ts';
+import { fontFiles } from './build/fontFiles.ts';
 import { rpx } from './build/rpx.ts';
 import { vantStyles } from './build/vantStyles.ts';
 import { demoServer } from './demo/plugin.ts';
@@ -20,8 +21,9 @@ const pages = [
 
 export default defineConfig({
   base: './',
+  cacheDir: process.env.VITE_CACHE, // several servers of one working copy need a cache each
   appType: 'mpa', // a missing host page is missing: the shell must not open inside itself
-  plugins: [vue(), vantStyles(), demoServer()],
+  plugins: [vue(), vantStyles(), fontFiles(), demoServer()],
   css: { postcss: { plugins: [rpx()] } },
   build: { rolldownOptions: { input: pages } },
   // All that is found later makes the server reload the page while somebody uses it.
@@ -41,10 +43,12 @@ export default defineConfig({
       '@vant/area-data',
       '@vant/use',
       'dayjs',
+      'dayjs/plugin/utc',
       'decimal.js',
       'dompurify',
       'swiper',
       'swiper/vue',
+      'swiper/modules',
       'vue-advanced-cropper',
     ],
   },

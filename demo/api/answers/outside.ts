@@ -1,0 +1,140 @@
+import type { hosts as hostCalls } from '#shell/lib/api/contract/hosts';
+import type {
+  files as fileCalls,
+  posters as posterCalls,
+  services as serviceCalls,
+} from '#shell/lib/api/contract/outside';
+import type { log as logCalls } from '#shell/lib/api/contract/log';
+import { type Handlers, Refused } from '../serve.ts';
+import type { World } from '../world/index.ts';
+import { lessonFor } from '../world/lessons.ts';
+import { image, voice } from '../world/media.ts';
+import { minutesAgo, onDay } from '../world/time.ts';
+
+export const log: Handlers<typeof logCalls, World> = {
+  clickLog() {},
+  pageTime() {},
+};
+
+/** The result of work that takes a while: the first looks find it unfinished. */
+export function lookAt(world: World, id: string): object {
+  const job = world.jobs.get(id);
+  if (!job) throw new Refused('没有找到文件', 404);
+  return job.looks-- > 0 ? { code: 204 } : job.result;
+}
+
+const words = ['cat', 'ball', 'apple', 'umbrella'];
+const sentences = ['I can see a cat.', 'Let us play ball.', 'I like apples.', 'It is a rainy day.'];
+
+export const files: Handlers<typeof fileCalls, World> = {
+  getCoinsChannel: () => ({
+    productId: { 3: '星芽乐园', 4: '星芽商城' },
+    coinsType: { 1: '每日打卡', 2: '完成课程活动', 3: '发布作品', 4: '分享课程', 11: '兑换商品' },
+  }),
+  getActivityDetail: () => ({
+    stage: ['2', '2', '1', '0'].map((state, i) => ({
+      state,
+      date: `${onDay(i * 14 - 30).slice(5, 10)} 至 ${onDay(i * 14 - 17).slice(5, 10)}`,
+    })),
+    passedYears: [
+      { coverUrl: image('trophyBg', 690, 388), videoUrl: '' },
+      { coverUrl: image('trophyBg', 690, 388), videoUrl: '' },
+    ],
+  }),
+  getEvalResult: ({ evalId }, world) => lookAt(world, evalId) as { code: number },
+  getAudioReport: ({ day }) => ({
+    audios: [...words, ...sentences].map((text, i) => ({
+      id: i + 1,
+      type: i < words.length ? 1 : 2,
+      text,
+      score: 80 + ((i * 7 + Number(day)) % 20),
+      audio: voice(text),
+    })),
+  }),
+  getTextReport: () =>
+    Object.fromEntries(sentences.map((sentence, i) => [`day${i + 1}`, [sentence, `New word: ${words[i]}`]])),
+};
+
+export const posters: Handlers<typeof posterCalls, World> = {
+  getImage: ({ type }) =>
+    image(['', 'camera card', 'star card', 'trophy card', 'microphone card'][type], 600, 900),
+  getTalentShowImage: () => image('trophy card', 600, 900),
+  generateImage: () => ({ code: 1, src: image('medal card', 900, 640) }),
+};
+
+const ago = (minutes: number) => minutesAgo(minutes).replace('T', ' ');
+
+export const services: Handlers<typeof serviceCalls, World> = {
+  getOrderRoadInfo: ({ number }) =>
+    number
+      ? {
+          result: {
+            list: [
+              { status: '快件正在派送中，请保持电话畅通', time: ago(35) },
+              { status: '快件到达【上海徐汇集散点】', time: ago(4 * 60) },
+              { status: '快件离开【杭州中转场】', time: ago(11 * 60) },
+              { status: '已揽收', time: ago(16 * 60) },
+            ],
+            deliverystatus: '2',
+          },
+        }
+      : { msg: '没有查询到物流信息' },
+  getVersion: ({ versionCode }) => ({ version: versionCode, infos: [], path: '' }),
+  /** A longer recording scores better, so that the same one scores the same. */
+  evaluateSpeech({ text, baseCode }, world) {
+    const base = baseCode.length < 2000 ? 1 : 6 + ((baseCode.length / 100) % 4);
+    const spoken = text.match(/[a-z]+(?:[-'][a-z]+)?/gi) ?? [];
+    const scored = spoken.map((word, i) => ({ text: word, score: Math.min(10, base + ((i * 3) % 5) / 2) }));
+    const score = scored.reduce((sum, word) => sum + word.score * 10, 0) / Math.max(scored.length, 1);
+    return {
+      code: 200,
+      result: { SessionId: `speech-${world.nextId()}`, EngineResult: { score, lines: [{ words: scored }] } },
+    };
+  },
+};
+
+export const hosts: Handlers<typeof hostCalls, World> = {
+  async getLesson({ id }) {
+    const lesson = await lessonFor(Number(id));
+    return lesson ? { code: 2000, lessons: [lesson] } : { code: 4004, lessons: [] };
+  },
+  async getApplicationResources({ Id }) {
+    const lesson = await lessonFor(Number(Id));
+    return { Json: JSON.stringify(lesson?.json_code ?? {}), Resources: { js_name: lesson?.js_name } };
+  },
+  startPackageLink: () => ({ code: 200 }),
+  savePackageLink({ PackageId, UnitLinkId }, world, request) {
+    const { packProgress } = world.child(request);
+    const done = packProgress.get(Number(PackageId)) ?? 0;
+    packProgress.set(Number(PackageId), Math.max(done, Number(UnitLinkId)));
+    return { code: 200 };
+  },
+  finishActivity({ totalNumbers, correctNumbers, id, applicationid }, world, request) {
+    const child = world.child(request);
+    const book = world.islandBooks.find((one) => one.id === String(id));
+    const activity = book?.items.find(({ _id }) => _id === applicationid);
+    if (!book || !activity) throw new Refused('没有找到该活动');
+    const isFirst = !activity.isComplete;
+    const star = Math.min(3, Math.ceil((3 * correctNumbers) / Math.max(totalNumbers, 1)));
+    Object.assign(activity, { isComplete: true, star: Math.max(star, activity.star) });
+    const finish = (_id?: string) => {
+      const parent = book.items.find((one) => one._id === _id);
+      if (parent) parent.isComplete = book.items.every((one) => one.pid !== _id || one.isComplete);
+      return parent;
+    };
+    const lesson = finish(activity.pid);
+    const unit = finish(lesson?.pid);
+    book.isComplete = book.items.every(({ isComplete }) => isComplete);
+    if (isFirst) child.earn(2, 5);
+    return {
+      code: 200,
+      result: {
+        star,
+        score: isFirst ? 5 : 0,
+        unitAIsFinished: unit?.isComplete ?? false,
+        unitBIsFinished: lesson?.isComplete ?? false,
+        bookIsFinished: book.isComplete,
+      },
+    };
+  },
+};

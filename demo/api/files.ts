@@ -1,0 +1,130 @@
+import { settings } from '#settings';
+import { Refused } from './serve.ts';
+import { lookAt } from './answers/outside.ts';
+import { pay } from './answers/shop.ts';
+import { lessonFor } from './world/lessons.ts';
+import type { World } from './world/index.ts';
+import { still } from './world/media.ts';
+import { now } from './world/time.ts';
+import { schools } from './world/schools.ts';
+
+type Answer = (request: Request, world: World, name: string) => Promise<Response> | Response;
+
+const { pathname: root } = new URL(settings.publicFiles);
+const { pathname: payRoot } = new URL(`${settings.payPages}/`);
+
+/** What lies beside the calls of the contract: uploads, files, and the web pages that the app opens. */
+const answers: [method: string, path: string, answer: Answer][] = [
+  ['POST', `${root}work`, receiveWork],
+  ['POST', `${root}upload`, receiveFile],
+  ['GET', `${root}sent/`, (_, world, name) => new Response(world.files.get(name) ?? null)],
+  ['GET', `${root}merge/`, (_, world, name) => Response.json(lookAt(world, name.replace('.json', '')))],
+  ['GET', `${root}lessons/`, lessonFile],
+  ['GET', `${payRoot}xy/index.html`, payPage],
+  ['POST', `${payRoot}xy/index.html`, payOrder],
+  [
+    'GET',
+    new URL(settings.feedbackPage).pathname,
+    () => page('意见反馈', '<p>请把您的想法告诉校区老师。</p>'),
+  ],
+  [
+    'GET',
+    new URL(settings.reportPages.ml).pathname,
+    () => page('学习报告', '<p>本周学习了5天，读了4本绘本。</p>'),
+  ],
+];
+
+export async function answerFile(request: Request, world: World): Promise<Response | undefined> {
+  const { pathname } = new URL(request.url);
+  const found = answers.find(([method, path]) => method === request.method && pathname.startsWith(path));
+  if (!found) return undefined;
+  try {
+    return await found[2](request, world, decodeURIComponent(pathname.slice(found[1].length)));
+  } catch (error) {
+    if (error instanceof Refused)
+      return Response.json({ code: 0, message: error.message }, { status: error.code });
+    throw error;
+  }
+}
+
+const textOf = (form: FormData, name: string) => String(form.get(name) ?? '');
+
+/** Takes a recording or a cover; the key of the form says what it belongs to. */
+async function receiveFile(request: Request, world: World): Promise<Response> {
+  const form = await request.formData();
+  const file = form.get('file');
+  if (!(file instanceof Blob)) return new Response(null, { status: 400 });
+  const key = textOf(form, 'key');
+  const address = world.keep(file, key);
+  const replaced = world.replacedCovers.get(key);
+  for (const work of world.works) if (replaced?.endsWith(work.videoCover)) work.videoCover = address;
+  return new Response(null, { status: 204 });
+}
+
+/** Takes a video with all that tells of the work. It is looked at first, so only its author sees it yet. */
+async function receiveWork(request: Request, world: World): Promise<Response> {
+  const { info, studentId } = world.child(request);
+  const form = await request.formData();
+  const file = form.get('file');
+  if (!(file instanceof Blob)) throw new Refused('没有收到视频');
+  const { institutionId = '', institutionName = '' } =
+    schools.find((school) => school.institutionId === info.institutionId) ?? {};
+  const videoTitle = textOf(form, 'videoTitle');
+  const common = {
+    videoId: String(world.nextId()),
+    videoSrc: world.keep(file),
+    videoCover: textOf(form, 'imageInfo') || still(videoTitle),
+    videoTitle,
+    description: textOf(form, 'description'),
+    studentId,
+    fullName: info.fullName || info.englishName,
+    avatar: info.picture ?? '',
+    institutionId,
+    institutionName,
+    publishTime: now(),
+    state: 0 as const,
+    heats: 0,
+    likes: 0,
+    comments: 0,
+    pageviews: 0,
+  };
+  const tagIds = textOf(form, 'tagIds');
+  if (Number(textOf(form, 'activityId')))
+    world.showWorks.unshift({ ...common, tagId: Number(tagIds), rank: 0, teacherCommented: false });
+  else world.works.unshift({ ...common, videoType: 1, title: videoTitle, tagIds, liked: false, shares: 0 });
+  return Response.json({ code: 1 });
+}
+
+async function lessonFile(_: Request, _world: World, name: string): Promise<Response> {
+  const lesson = await lessonFor(Number.parseInt(name, 10));
+  return Response.json({ lessons: lesson ? [lesson] : [] });
+}
+
+const page = (title: string, content: string) =>
+  new Response(
+    `<!doctype html><html lang="zh-CN"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+<title>${title}</title><style>body{font:16px/1.8 sans-serif;margin:48px 24px;text-align:center;color:#333}
+button{font:inherit;width:100%;padding:10px;border:0;border-radius:24px;background:#30bee1;color:#fff}</style>
+<h2>${title}</h2>${content}</html>`,
+    { headers: { 'content-type': 'text/html; charset=utf-8' } },
+  );
+
+const escape = (text: string) => text.replace(/[^\w-]/g, '');
+
+function payPage({ url }: Request): Response {
+  const { searchParams } = new URL(url);
+  const service = searchParams.get('use') === 'ali' ? '支付宝' : '微信';
+  return page(
+    `${service}支付`,
+    `<p>订单 ${escape(searchParams.get('orderId') ?? '')}</p><form method="post"><button>确认支付</button></form>`,
+  );
+}
+
+function payOrder({ url }: Request, world: World): Response {
+  const { searchParams } = new URL(url);
+  for (const child of world.children)
+    for (const order of child.orders)
+      if (order.orderId === searchParams.get('orderId') && order.orderStatus === 1)
+        pay(child, order, searchParams.get('use') === 'ali' ? 1 : 2);
+  return page('支付成功', '<p>请回到星芽乐园查看订单。</p>');
+}

@@ -1,0 +1,23 @@
+import type { LessonFile } from '#shell/lib/api/contract/hosts';
+
+/** The sample lessons that stand beside the activities, by the name of the folder. */
+const samples = import.meta.glob<{ default: object }>(
+  '../../../courseware/{activities,homework}/*/sample-lesson.ts',
+);
+const folders = Object.keys(samples).toSorted();
+
+/** Activities with which the demo server's books and courses begin; after them come all others. */
+const first = ['alphabet-quiz', 'word-warehouse', 'chant', 'sound-play', 'name-that-word', 'story-map'];
+const rankOf = (path: string) => {
+  const rank = first.findIndex((name) => path.includes(`/${name}/`));
+  return rank < 0 ? first.length : rank;
+};
+const ordered = folders.toSorted((a, b) => rankOf(a) - rankOf(b));
+
+/** A lesson for any number. Nothing as long as there are no activities. */
+export async function lessonFor(number: number): Promise<LessonFile | undefined> {
+  const path = ordered[Math.abs(Math.trunc(number)) % ordered.length];
+  if (!path) return undefined;
+  const [, folder] = /([^/]+)\/sample-lesson/.exec(path) ?? ['', ''];
+  return { js_name: folder.replaceAll('-', ''), json_code: (await samples[path]()).default };
+}

@@ -1,0 +1,13 @@
+import { clip, picture, say } from '#framework/media';
+
+/** Name of a picture in the folder of covers. */
+export const cover = (name: string, width = 400, height = 300): string =>
+  `${picture(name, width, height)}.png`;
+
+/** Full addresses: the server puts its own in front. */
+export const image = (name: string, width?: number, height?: number): string =>
+  `/upload/Image/${cover(name, width, height)}`;
+export const face = (name: string): string => image(name, 200, 200);
+export const film = (name: string): string => `/upload/Video/${clip(name)}.mp4`;
+export const still = (name: string): string => `/upload/Image/${clip(name)}_t.jpg`;
+export const voice = (text: string): string => `/upload/Audio/${say(text)}.mp3`;

@@ -1,0 +1,101 @@
+import { evenedOut, RATE, wav } from './wav';
+import { wordsOf } from './words';
+
+type Wave = (seconds: number) => number;
+
+const tone =
+  (pitch: number, fading = 5): Wave =>
+  (t) =>
+    (Math.sin(2 * Math.PI * pitch * t) + 0.3 * Math.sin(4 * Math.PI * pitch * t)) * Math.exp(-fading * t);
+
+/** Notes one after another, as half tones above the middle C. */
+const melody =
+  (notes: number[], length: number, fading = 5): Wave =>
+  (t) => {
+    const note = notes[Math.floor(t / length)];
+    return note === undefined ? 0 : tone(262 * 2 ** (note / 12), fading)(t % length);
+  };
+
+/** Noise that is always the same; the pitch says how bright it is. */
+const noise =
+  (pitch: number): Wave =>
+  (t) => {
+    const step = Math.floor(t * pitch);
+    const share = t * pitch - step;
+    return random(step) * (1 - share) + random(step + 1) * share;
+  };
+const random = (index: number) => (Math.sin(index * 12.9898) * 43_758.5453) % 1;
+
+const swell = (t: number, length: number) => Math.sin((Math.PI * t) / length) ** 2;
+const hands = noise(7000);
+const wind = noise(3500);
+const rumble = noise(900);
+
+/** What a name asks for, tested from above: "wrongBell" is a wrong answer. */
+const effects: { words: string; seconds: number; wave: Wave }[] = [
+  {
+    words: 'wrong false error buzz fail miss bad',
+    seconds: 0.5,
+    wave: (t) => Math.sign(Math.sin(2 * Math.PI * (t < 0.2 ? 180 : 130) * t)) * Math.exp(-3 * t),
+  },
+  {
+    words: 'applause clap cheer cheers crowd bravo',
+    seconds: 2,
+    wave: (t) => hands(t) * swell(t, 2) * (0.4 + 0.6 * Math.abs(Math.sin(37 * t) * Math.sin(23 * t))),
+  },
+  {
+    words: 'song music tune chant melody band jingle theme',
+    seconds: 6,
+    wave: melody([0, 4, 7, 4, 5, 9, 12, 9, 7, 11, 14, 11, 12, 7, 4, 7, 0, 4, 7, 12], 0.3, 4),
+  },
+  {
+    words: 'win won success finish fanfare prize great complete end over',
+    seconds: 1.4,
+    wave: melody([0, 4, 7, 12, 7, 12, 12], 0.2, 4),
+  },
+  {
+    words: 'right correct ding bell star coin good true points score',
+    seconds: 0.7,
+    wave: melody([12, 19, 24], 0.14, 6),
+  },
+  { words: 'click press tap button btn select tick key', seconds: 0.08, wave: tone(900, 60) },
+  {
+    words: 'whoosh slide scroll move roll fly turn page wind swipe open close door flip in out',
+    seconds: 0.5,
+    wave: (t) => wind(t) * swell(t, 0.5),
+  },
+  {
+    words: 'boom explosion explode crash bang hit drum thunder fall drop shot shoot cannon fire blast block',
+    seconds: 0.8,
+    wave: (t) => (rumble(t) * 0.6 + Math.sin(2 * Math.PI * 70 * t)) * Math.exp(-6 * t),
+  },
+  {
+    words: 'boing jump spring bounce hop',
+    seconds: 0.5,
+    wave: (t) => Math.sin(2 * Math.PI * (220 + 500 * t) * t) * Math.exp(-4 * t),
+  },
+  {
+    words: 'pop bubble balloon splash water',
+    seconds: 0.2,
+    wave: (t) => Math.sin(2 * Math.PI * (300 + 2500 * t) * t) * Math.exp(-14 * t),
+  },
+];
+const chime = { seconds: 0.6, wave: melody([7, 12], 0.2) };
+
+const effectOf = (name: string) => {
+  const words = wordsOf(name);
+  return effects.find((effect) => effect.words.split(' ').some((word) => words.includes(word))) ?? chime;
+};
+
+export const effectSeconds = (name: string) => effectOf(name).seconds;
+
+/** A short sound without words, chosen by its name, as a WAV file. */
+export function playEffect(name: string): Uint8Array {
+  const { seconds, wave } = effectOf(name);
+  return wav(
+    evenedOut(
+      Float32Array.from({ length: seconds * RATE }, (_, i) => wave(i / RATE)),
+      0.5,
+    ),
+  );
+}

@@ -1,0 +1,69 @@
+import { colourOf, type Colour } from './colours';
+import { wordsOf } from './words';
+
+/** What the name of a picture says about it. */
+export interface Look {
+  /** The part of the screen that it is; without one it shows a thing. */
+  role?: 'scene' | 'button' | 'point' | 'line' | 'panel' | 'frame' | 'card' | 'cover' | 'paint' | 'nothing';
+  state?: 'lit' | 'gray' | 'pressed';
+  colour?: Colour;
+  /** The words that are left: a thing, a sign or a text. */
+  words: string[];
+  /** The same with the colour: some things have a picture in it. */
+  coloured: string[];
+}
+
+const table = <T>(rows: [T, string][]) =>
+  new Map(rows.flatMap(([value, words]) => words.split(' ').map((word) => [word, value])));
+
+const roles = table<Look['role']>([
+  ['scene', 'bg background backdrop wallpaper'],
+  ['button', 'btn bnt button arrow mark icon'],
+  ['point', 'point dot'],
+  ['line', 'line bar'],
+  ['panel', 'panel board box bubble slot dialog window label'],
+  ['frame', 'frame border'],
+  ['card', 'card tile'],
+  ['cover', 'cover poster banner'],
+  ['nothing', 'transparent blank empty'],
+]);
+const states = table<Look['state']>([
+  ['lit', 'hi light highlight lit flasher flash hover active selected'],
+  ['gray', 'dim disable disabled gray grey'],
+  ['pressed', 'down press pressed depressed'],
+  [undefined, 'normal default img image pic'],
+]);
+
+/** Reads a name. Of a sentence only the last word can be a role: "The box is red. card" shows the sentence. */
+export function readLook(name: string): Look {
+  let words = wordsOf(name);
+  const look: Look = { words, coloured: words };
+  const isSentence = name.includes(' ') && words.length > 3;
+  if (words.length === 1 && ['box', 'window'].includes(words[0])) return look;
+
+  if (!isSentence)
+    words = words.filter((word, i) => {
+      const isSign = word === 'down' && words.includes('arrow');
+      if (i === 0 || isSign || !states.has(word)) return i === 0 || !/^\d+$/.test(word);
+      look.state ??= states.get(word);
+      return false;
+    });
+
+  const role = isSentence ? words.at(-1) : words.findLast((word) => roles.has(word));
+  if (role && roles.has(role) && !(words.length === 1 && look.state && role === 'box')) {
+    look.role = roles.get(role);
+    words = words.filter((word, i) => word !== role || (isSentence && i < words.length - 1));
+  }
+
+  // A tick on a mark, an arrow on a button.
+  if (role === 'mark') words = words.map((word) => (word === 'right' ? 'correct' : word));
+
+  const colour = isSentence ? undefined : words.find((word) => colourOf(word));
+  if (colour && (look.role || words.length > 1 || colour !== 'orange')) {
+    look.colour = colourOf(colour);
+    look.coloured = words;
+    words = words.filter((word) => word !== colour);
+    if (!words.length) look.role ??= 'paint';
+  }
+  return { ...look, words };
+}

@@ -1,0 +1,194 @@
+import { brightColour, colourOf, css, type Colour } from './colours';
+import { lettering, type Area } from './lettering';
+import { readLook, type Look } from './look';
+import type { Sheet } from './lookUp';
+import { scene } from './scenes';
+import { layOut } from './sheets';
+import { drawSign, signOf } from './signs';
+import { thing } from './things';
+import { pick } from './words';
+
+const INK = '#26395a';
+const GLOW = '#ffd95a';
+const light = (share: number, more = 0) => {
+  const levels = ['R', 'G', 'B'].map(
+    (part) => `<feFunc${part} type="linear" slope="${share}" intercept="${more}"/>`,
+  );
+  return `<feComponentTransfer>${levels.join('')}</feComponentTransfer>`;
+};
+const filters = {
+  gray: `<feColorMatrix type="saturate" values=".1"/>${light(0.75, 0.2)}`,
+  pressed: light(0.72),
+};
+
+/** The whole picture as a file. */
+export const svg = (width: number, height: number, drawing: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${drawing}</svg>`;
+
+/** Draws what a name says into the field from (0, 0) to its width and height. */
+export function draw(name: string, width: number, height: number): string {
+  const look = readLook(name);
+  const area = { x: 0, y: 0, width, height };
+  const drawing = (look.role ? parts[look.role] : drawThing)(look, area);
+  if (look.state !== 'gray' && look.state !== 'pressed') return drawing;
+  return `<filter id="${look.state}">${filters[look.state]}</filter><g filter="url(#${look.state})">${drawing}</g>`;
+}
+
+/** Draws the pictures of a sheet side by side. */
+export function drawSheet(sheet: Sheet): string {
+  const { width, height, cells } = layOut(sheet);
+  const drawn = cells.map(({ name, ...cell }) => {
+    const [whole, place] = name.split('/');
+    const column = ['left', 'center', 'right'].indexOf(place?.split('_')[0]);
+    const row = ['top', 'center', 'bottom'].indexOf(place?.split('_')[1]);
+    const { x, y, width: w, height: h } = cell;
+    return place
+      ? `<svg x="${x}" y="${y}" width="${w}" height="${h}" viewBox="${column * w} ${row * h} ${w} ${h}">${draw(whole, 3 * w, 3 * h)}</svg>`
+      : `<svg x="${x}" y="${y}" width="${w}" height="${h}">${draw(name, w, h)}</svg>`;
+  });
+  return svg(width, height, drawn.join(''));
+}
+
+const parts: Record<NonNullable<Look['role']>, (look: Look, area: Area) => string> = {
+  scene: drawScene,
+  button: drawButton,
+  point: drawPoint,
+  line: drawLine,
+  panel: drawPanel,
+  frame: (look, area) => drawPanel(look, area, 'none'),
+  card: drawCard,
+  cover: drawCover,
+  paint: ({ colour }, { width, height }) =>
+    `<rect width="${width}" height="${height}" fill="${colour ? css(colour) : 'none'}"/>`,
+  nothing: () => '',
+};
+
+function drawThing(look: Look, area: Area): string {
+  const { words, state, colour } = look;
+  const text = words.join(' ');
+  const character = /^letter (.+)$/i.exec(text)?.[1] ?? text;
+  const isCharacter = character.length === 1 || /^\d+$/.test(character);
+  const whole = colour && thing(look.coloured);
+  const known = isCharacter ? undefined : (whole ?? findThing(words));
+  if (!isCharacter && !known)
+    return signOf(words) && words.length < 3 ? drawButton(look, area) : drawCard(look, area);
+
+  const ground = (whole ? undefined : colour) ?? (state === 'lit' ? colourOf('yellow') : undefined);
+  const { width, height } = area;
+  const disc = ground
+    ? `<ellipse cx="${width / 2}" cy="${height / 2}" rx="${width / 2}" ry="${height / 2}" fill="${css(ground, 27)}"/>`
+    : '';
+  const inner = inset(area, ground ? 0.12 : 0.04);
+  return (
+    disc + (known ? place(known, inner) : lettering(character, inner, css(letterColour(character), -12)))
+  );
+}
+
+/** The thing that these words name, else the one that the last of them names. */
+const findThing = (words: string[]) =>
+  !words.length || words.length > 3 ? undefined : (thing(words) ?? thing(words.slice(-1)));
+const letterColour = (letter: string) => brightColour(pick(letter.toLowerCase(), 26) * 3);
+const place = (drawing: string, { x, y, width, height }: Area) =>
+  `<svg x="${x}" y="${y}" width="${width}" height="${height}" viewBox="0 0 32 32">${drawing}</svg>`;
+
+function inset({ x, y, width, height }: Area, share: number): Area {
+  const edge = Math.min(width, height) * share;
+  return { x: x + edge, y: y + edge, width: width - 2 * edge, height: height - 2 * edge };
+}
+
+/** A place; what the name says besides stands on its hills. Small ones are grounds for texts. */
+function drawScene(look: Look, area: Area): string {
+  const { width, height } = area;
+  if (width * height < 60_000) return drawPanel(look, area);
+  const isStart = look.words.includes('play') || look.words.includes('start');
+  const known = isStart ? undefined : findThing(look.words);
+  const standing = known ? place(known, { x: 55, y: 365, width: 142, height: 142 }) : '';
+  const start = isStart ? `<g transform="translate(310 210)">${draw('playBtn', 180, 180)}</g>` : '';
+  return `<svg width="${width}" height="${height}" viewBox="0 0 800 600" preserveAspectRatio="xMidYMax slice">${scene(look.words, look.colour)}${standing}${start}</svg>`;
+}
+
+function drawButton({ words, colour, state }: Look, area: Area): string {
+  const { width, height } = area;
+  const sign = signOf(words);
+  const main = colour ?? colourOf(sign?.colour ?? '') ?? brightColour(pick(words.join(' '), 8));
+  const radius = Math.min(width, height) / 2;
+  const rim = state === 'lit' ? radius * 0.14 : 0;
+  const round = `rx="${radius}"`;
+  const known = sign ? undefined : findThing(words);
+  const face = inset(area, known ? 0.14 : 0.2);
+  const ink = main[2] > 85 ? INK : '#fff';
+  return `<rect width="${width}" height="${height}" ${round} fill="${css(main, -17)}"/>
+<rect width="${width}" height="${height * 0.94}" ${round} fill="${css(main, rim ? 8 : 0)}"/>
+<rect x="${width * 0.14}" y="${height * 0.05}" width="${width * 0.72}" height="${height * 0.34}" rx="${height * 0.17}" fill="#fff" fill-opacity=".25"/>
+${rim ? `<rect x="${rim / 2}" y="${rim / 2}" width="${width - rim}" height="${height - rim}" ${round} fill="none" stroke="${GLOW}" stroke-width="${rim}"/>` : ''}
+${sign ? drawSign(sign, face, ink) : known ? place(known, face) : lettering(words.join(' '), face, ink)}`;
+}
+
+function drawPoint({ colour = [0, 0, 68], words }: Look, { width, height }: Area): string {
+  const radius = Math.min(width, height) / 2;
+  const meant = words.map((word) => pointColours[word]).find(Boolean);
+  const fill = css(colourOf(meant ?? '') ?? (colour[2] > 90 ? [0, 0, 68] : colour));
+  return `<circle cx="${width / 2}" cy="${height / 2}" r="${radius * 0.88}" fill="${fill}" stroke="#fff" stroke-width="${radius * 0.2}"/>`;
+}
+const pointColours: Record<string, string> = { current: 'purple', complete: 'green', finished: 'green' };
+
+function drawLine({ colour = [207, 80, 54] }: Look, { width, height }: Area): string {
+  return `<rect width="${width}" height="${height}" rx="${Math.min(width, height) / 2}" fill="${css(colour)}"/>`;
+}
+
+function drawPanel({ words, colour, state }: Look, area: Area, fill?: string): string {
+  const isLit = state === 'lit';
+  const main: Colour = colour ?? (isLit ? [44, 96, 50] : brightColour(pick(words.join(' '), 8)));
+  const edge = Math.max(2, Math.min(area.width, area.height) * (isLit ? 0.06 : 0.035));
+  return rounded(
+    area,
+    edge,
+    fill ?? css([main[0], isLit ? 96 : main[1] * 0.7, isLit ? 82 : 96]),
+    css(main, 4),
+  );
+}
+
+function rounded({ width, height }: Area, edge: number, fill: string, stroke: string): string {
+  const radius = Math.min(width, height) * 0.14;
+  return `<rect x="${edge / 2}" y="${edge / 2}" width="${width - edge}" height="${height - edge}" rx="${radius}" fill="${fill}" stroke="${stroke}" stroke-width="${edge}"/>`;
+}
+
+/** A card with what the name says on it; without that, its coloured back. */
+function drawCard({ words, colour, state }: Look, area: Area): string {
+  const text = words.join(' ');
+  const main = colour ?? brightColour(pick(text, 8));
+  const edge = Math.max(2, Math.min(area.width, area.height) * (state === 'lit' ? 0.07 : 0.03));
+  if (!text) {
+    const { width, height } = inset(area, 0.13);
+    const inner = (area.width - width) / 2;
+    return `${rounded(area, edge, css(main, 8), css(main, -8))}<rect x="${inner}" y="${inner}" width="${width}" height="${height}" rx="${height * 0.1}" fill="none" stroke="#fff" stroke-opacity=".6" stroke-width="${edge}"/>`;
+  }
+  const ground = state === 'lit' ? '#fff0a5' : colour ? css(colour, 34) : '#fffdf5';
+  const face = inset(area, 0.12);
+  const known = text.length > 1 ? findThing(words) : undefined;
+  const shown = known
+    ? place(known, face)
+    : lettering(text, face, text.length > 1 ? INK : css(letterColour(text), -12));
+  return rounded(area, edge, ground, state === 'lit' ? GLOW : css(main, 8)) + shown;
+}
+
+/** Stand on covers whose name has no picture. */
+const FRIENDS =
+  'rocket rainbow balloon kite star panda rabbit parrot turtle unicorn owl dolphin penguin bear fox'.split(
+    ' ',
+  );
+
+/** The front of a book, a course or an activity: the first thing that its name speaks of, from the end. */
+function drawCover({ words, colour }: Look, area: Area): string {
+  const { width, height } = area;
+  const name = words.join(' ');
+  const main = colour ?? brightColour(pick(name, 8));
+  const known = words.toReversed().flatMap((word) => (/\d/.test(word) ? [] : (thing([word]) ?? [])))[0];
+  const shown = known ?? thing([FRIENDS[pick(name, FRIENDS.length)]]) ?? '';
+  const size = Math.min(width, height);
+  return `<rect width="${width}" height="${height}" fill="${css(main, 18)}"/>
+<circle cx="${width * 0.12}" cy="${height * 0.1}" r="${size * 0.3}" fill="#fff" fill-opacity=".22"/>
+<circle cx="${width * 0.95}" cy="${height * 0.92}" r="${size * 0.42}" fill="#fff" fill-opacity=".18"/>
+<circle cx="${width / 2}" cy="${height / 2}" r="${size * 0.42}" fill="#fff" fill-opacity=".75"/>
+${place(shown, inset(area, 0.22))}`;
+}

@@ -1,0 +1,82 @@
+import { readFile } from 'node:fs/promises';
+import { playEffect } from './effects';
+import { isSheet, lookUp, spokenText, type Found } from './lookUp';
+import { draw, drawSheet, svg } from './pictures';
+import { frameList, frameListXml } from './sheets';
+import { sayLetters, sayText } from './speech';
+import { tablesRead } from './tables';
+import { RATE } from './wav';
+import { pick } from './words';
+
+interface File {
+  type: string;
+  body: string | Uint8Array;
+}
+
+/** Answers for courseware resources: each file is made when it is asked for. */
+export async function resources(request: Request): Promise<Response> {
+  await tablesRead;
+  const { pathname } = new URL(request.url);
+  const [folder = ''] = pathname.split('/').slice(-2);
+  const found = lookUp(pathname);
+  const file = found && (await makers[folder]?.(found));
+  if (!file) {
+    console.warn(`Nobody described ${pathname}`);
+    return new Response(null, { status: 404 });
+  }
+  const body =
+    typeof file.body === 'string' ? new TextEncoder().encode(file.body) : new Uint8Array(file.body);
+  return part(request, body, { 'content-type': file.type, 'access-control-allow-origin': '*' });
+}
+
+const makers: Record<string, (found: Found) => Promise<File | undefined> | File | undefined> = {
+  Image({ media }) {
+    if (media.kind === 'clip') return clip(media.name, '_t.jpg', 'image/jpeg');
+    if (media.kind === 'picture')
+      return image(svg(media.width, media.height, draw(media.name, media.width, media.height)));
+    return isSheet(media) ? image(drawSheet(media)) : undefined;
+  },
+  async Audio({ media }) {
+    const text = spokenText(media);
+    if (media.kind === 'letterSound') return sound(await sayLetters(media.letter));
+    if (media.kind === 'effect') return sound(playEffect(media.name));
+    return text === undefined ? undefined : sound(await sayText(text));
+  },
+  async Video({ media, form, ending }) {
+    if (media.kind !== 'clip') return undefined;
+    if (ending === 'mp4') return clip(media.name, '.mp4', 'video/mp4');
+    const stream = await clip(media.name, `${form}.mpegts`, 'video/mp2t');
+    // The clip comes again until its name has been spoken; the stream's reader plays on.
+    const seconds = (await sayText(media.name)).length / 2 / RATE;
+    return { ...stream, body: Buffer.concat(Array(Math.ceil(seconds / CLIP_SECONDS)).fill(stream.body)) };
+  },
+  AnimationJson({ id, media, ending }) {
+    if (!isSheet(media)) return undefined;
+    if (ending === 'xml')
+      return media.kind === 'atlas' ? { type: 'text/xml', body: frameListXml(id, media) } : undefined;
+    return { type: 'application/json', body: JSON.stringify(frameList(id, media)) };
+  },
+};
+
+const image = (body: string): File => ({ type: 'image/svg+xml', body });
+const sound = (body: Uint8Array): File => ({ type: 'audio/wav', body });
+
+const CLIPS = ['cat', 'car', 'rocket'];
+const CLIP_SECONDS = 3;
+
+async function clip(name: string, ending: string, type: string) {
+  const film = CLIPS.find((thing) => name.includes(thing)) ?? CLIPS[pick(name, CLIPS.length)];
+  return { type, body: await readFile(new URL(`clips/${film}${ending}`, import.meta.url)) };
+}
+
+/** The whole file, or the part of it that a media player asks for. */
+function part(request: Request, body: Uint8Array<ArrayBuffer>, headers: Record<string, string>): Response {
+  const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.get('range') ?? '') ?? [];
+  const start = Number(from);
+  if (!from || start >= body.length) return new Response(body, { headers });
+  const end = Math.min(to ? Number(to) : Infinity, body.length - 1);
+  return new Response(body.subarray(start, end + 1), {
+    status: 206,
+    headers: { ...headers, 'content-range': `bytes ${start}-${end}/${body.length}` },
+  });
+}

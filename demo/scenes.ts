@@ -1,0 +1,106 @@
+import { css, type Colour } from './colours';
+import { pick } from './words';
+
+interface Scene {
+  /** What a background is called that shows it. */
+  words: string;
+  sky: [top: string, bottom: string];
+  hills: [far: string, middle: string, near: string];
+  above: string;
+}
+
+const clouds = `<g fill="#fff" fill-opacity=".85">
+<path d="M96 102c0-18 16-27 27-24c4-14 22-18 33-8c10-26 50-20 52 8c12 2 16 12 16 24c0 18-26 27-64 27s-64-9-64-27z"/>
+<path d="M432 60c0-13 11-20 20-18c3-11 17-13 25-6c7-20 37-15 39 6c9 1 12 9 12 18c0 13-19 20-48 20s-48-7-48-20z"/>
+</g>`;
+const stars = [
+  [90, 60],
+  [190, 150],
+  [280, 50],
+  [370, 190],
+  [450, 90],
+  [540, 40],
+  [560, 210],
+  [620, 140],
+  [740, 230],
+  [60, 250],
+  [760, 40],
+]
+  .map(([x, y], i) => `<circle cx="${x}" cy="${y}" r="${2 + (i % 3) * 1.5}" fill="#fff8d6"/>`)
+  .join('');
+const bubbles = [
+  [90, 300, 16],
+  [130, 210, 10],
+  [110, 120, 7],
+  [660, 330, 20],
+  [700, 220, 12],
+  [680, 130, 8],
+  [420, 90, 9],
+]
+  .map(
+    ([x, y, r]) =>
+      `<circle cx="${x}" cy="${y}" r="${r}" fill="#fff" fill-opacity=".25" stroke="#fff" stroke-opacity=".6" stroke-width="2"/>`,
+  )
+  .join('');
+const sun = '<circle cx="696" cy="84" r="42" fill="#ffd95a"/>';
+
+const scenes: Scene[] = [
+  {
+    words: 'space night galaxy galactic planet alien aliens rocket star stars moon dark',
+    sky: ['#1d1b4f', '#6a4fa3'],
+    hills: ['#4c3f86', '#3f3474', '#322960'],
+    above: `${stars}<circle cx="696" cy="90" r="40" fill="#fdf3c4"/><circle cx="714" cy="78" r="34" fill="#2a2560"/>`,
+  },
+  {
+    words: 'sea ocean underwater water reef fish diving',
+    sky: ['#5fd0e8', '#1a7fc0'],
+    hills: ['#2b8fb8', '#d9bf86', '#ecd7a2'],
+    above: bubbles,
+  },
+  {
+    words: 'snow winter ice arctic',
+    sky: ['#a9d3f2', '#eaf6fd'],
+    hills: ['#d3e6f5', '#e6f1fa', '#fbfdff'],
+    above: clouds,
+  },
+  {
+    words: 'desert western sand beach cave',
+    sky: ['#8fd0f4', '#fdeccb'],
+    hills: ['#e8b878', '#eec88d', '#f4d9a6'],
+    above: `${clouds}${sun}`,
+  },
+];
+const meadow: Scene = {
+  words: '',
+  sky: ['#85c6f5', '#cfebfc'],
+  hills: ['#93d687', '#6bc96d', '#50b861'],
+  above: `${clouds}${sun}`,
+};
+
+const rooms =
+  'room kitchen classroom studio shop store warehouse library lab office stage bedroom hall theater cinema museum bathroom';
+const room = `<rect width="800" height="600" fill="#fdebc8"/>
+<path d="M0 0h40v440H0zM80 0h40v440H80zM160 0h40v440h-40zM240 0h40v440h-40zM320 0h40v440h-40zM400 0h40v440h-40zM480 0h40v440h-40zM560 0h40v440h-40zM640 0h40v440h-40zM720 0h40v440h-40z" fill="#fbe3b5"/>
+<rect x="560" y="60" width="170" height="170" rx="12" fill="#fff"/>
+<path d="M574 74h65v65h-65zM651 74h65v65h-65zM574 151h65v65h-65zM651 151h65v65h-65z" fill="#a6d8f7"/>
+<rect y="440" width="800" height="160" fill="#d99e63"/><rect y="430" width="800" height="18" fill="#fff"/>
+<path d="M0 490h800M0 545h800" stroke="#c98d52" stroke-width="4"/>`;
+
+/** A background on a field of 800 × 600: a place that one of the words names, else a meadow. */
+export function scene(words: string[], colour?: Colour): string {
+  const shows = ({ words: called }: { words: string }) =>
+    called.split(' ').some((word) => words.includes(word));
+  if (shows({ words: rooms })) return room;
+  if (colour) return fading(css(colour, 8), css(colour, 28));
+  const { sky, hills, above } = scenes.find(shows) ?? meadow;
+  return `${fading(...sky)}${above}
+<path d="M0 433Q250 390 560 500V600H0z" fill="${hills[0]}"/>
+<path d="M240 555Q500 430 800 462V600H240z" fill="${hills[1]}"/>
+<path d="M0 556Q400 486 800 556V600H0z" fill="${hills[2]}"/>`;
+}
+
+/** The whole field from one colour above to another below. */
+function fading(top: string, bottom: string): string {
+  const id = `sky${pick(top + bottom, 9999)}`;
+  return `<linearGradient id="${id}" x2="0" y2="1"><stop stop-color="${top}"/><stop offset="1" stop-color="${bottom}"/></linearGradient><rect width="800" height="600" fill="url(#${id})"/>`;
+}

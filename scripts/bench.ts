@@ -1,0 +1,262 @@
+import { execFileSync, spawn } from 'node:child_process';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
+import { chromium, type Browser } from 'playwright';
+import { build, preview, type Plugin } from 'vite';
+import { findChromium, installChromium } from '../build/chromium';
+
+/** A phone against a developer's machine. */
+const SLOWER = 4;
+const PAGES_AT_ONCE = 4;
+const LESSONS = 100;
+const WARM_UP = 20;
+const SOAK_LIMIT = 600_000;
+const flags = ['--autoplay-policy=no-user-gesture-required', '--mute-audio'];
+
+type Row = [what: string, measured: string | undefined, limit?: string];
+
+/**
+ * Measures the built app in a browser and prints a table; nothing fails by it. It looks at all activities and
+ * measures the heaviest, or takes those whose keys are given.
+ */
+export default async function bench(keys: string[]) {
+  const executablePath = findChromium() ?? (await installChromium());
+  await build({ logLevel: 'warn' });
+  const soak = soakTest(executablePath);
+  const server = await preview({ plugins: [soak.plugin], preview: { port: 5180 } });
+  const root = server.resolvedUrls?.local[0] ?? '';
+  const browser = await chromium.launch({ executablePath, args: flags });
+  try {
+    const rows = await measureApp(browser, root);
+    const activities = await measureActivities(browser, root, keys);
+    await browser.close();
+    rows.push(...activities.rows, [
+      `Growth of memory over ${LESSONS} lessons, after the first ${WARM_UP}`,
+      activities.heaviest && (await soak.run(root, activities.heaviest)),
+      '20 MB, no lost drawing context',
+    ]);
+    print(rows);
+  } finally {
+    await browser.close();
+    await server.close();
+  }
+}
+
+async function measureApp(browser: Browser, root: string): Promise<Row[]> {
+  const { page, code } = await open(browser, root, SLOWER);
+  const paint = await page.evaluate(
+    () => performance.getEntriesByName('first-contentful-paint')[0]?.startTime,
+  );
+  await page.close();
+  return [
+    ['Code and styles for the first page of the app, gzipped', kilobytes(total(code)), '120 kB'],
+    ['First picture of the app', milliseconds(paint)],
+  ];
+}
+
+async function measureActivities(browser: Browser, root: string, keys: string[]) {
+  const gallery = await open(browser, `${root}play.html`);
+  if (!keys.length)
+    keys = await gallery.page
+      .locator('nav a')
+      .evaluateAll((links) =>
+        links.map(
+          (link) => new URL(String(link.getAttribute('href')), location.href).searchParams.get('key') ?? '',
+        ),
+      );
+  await gallery.page.close();
+
+  const play = async (key: string, seconds: number, slower?: number) => {
+    const { page, code } = await open(browser, `${root}play.html?key=${key}`, slower);
+    await page.waitForTimeout(seconds * 1000);
+    const { firstPicture, frames } = await page.evaluate(() => window.measured);
+    await page.close();
+    for (const address of gallery.code.keys()) code.delete(address); // the page's own
+    return {
+      key,
+      firstPicture,
+      work: frames.toSorted((a, b) => a - b)[frames.length >> 1],
+      code: total(code),
+    };
+  };
+
+  console.log(`Looking at ${keys.length} activities …`);
+  const seen: Awaited<ReturnType<typeof play>>[] = [];
+  const waiting = [...keys];
+  const look = async () => {
+    for (let key = waiting.shift(); key; key = waiting.shift()) seen.push(await play(key, 3));
+  };
+  await Promise.all(Array.from({ length: PAGES_AT_ONCE }, look));
+
+  const heaviest = seen
+    .filter(({ work }) => work)
+    .toSorted((a, b) => b.work - a.work)
+    .slice(0, 3);
+  const slow: typeof seen = [];
+  for (const { key } of heaviest) slow.push(await play(key, 10, SLOWER));
+  const largest = seen.toSorted((a, b) => b.code - a.code).at(0);
+  const latest = slow.toSorted((a, b) => b.firstPicture - a.firstPicture).at(0);
+  const rows: Row[] = [
+    [
+      'Code for an activity with engine and stage, gzipped' + named(largest),
+      kilobytes(largest?.code),
+      '180 kB',
+    ],
+    ['Tap on an activity to its first picture' + named(latest), milliseconds(latest?.firstPicture), '600 ms'],
+    ...(slow.length ? slow : [undefined]).map((one): Row => [
+      'Work per frame, median' + named(one),
+      milliseconds(one?.work),
+      '8 ms',
+    ]),
+  ];
+  return { rows, heaviest: heaviest.at(0)?.key };
+}
+
+const named = (activity?: { key: string }) => (activity ? ` (${activity.key})` : '');
+
+declare global {
+  interface Window {
+    measured: { firstPicture: number; frames: number[] };
+  }
+}
+
+/** Opens a page, with the size of each file of code that it loads. */
+async function open(browser: Browser, address: string, slower = 1) {
+  const page = await browser.newPage({ viewport: { width: 1000, height: 700 } });
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: slower });
+  const code = new Map<string, number>();
+  page.on('response', async (response) => {
+    const type = response.headers()['content-type'] ?? '';
+    if (/javascript|css/.test(type)) code.set(response.url(), gzipSync(await response.body()).length);
+  });
+  await page.addInitScript(watch);
+  await page.goto(address, { waitUntil: 'networkidle' });
+  return { page, code };
+}
+
+/** Runs in the page: presses "Start" at once, notes the first picture and the work of each frame after it. */
+function watch() {
+  const measured = { firstPicture: 0, frames: [] as number[] };
+  window.measured = measured;
+  const request = window.requestAnimationFrame.bind(window);
+  let last = 0;
+  window.requestAnimationFrame = (run) =>
+    request((time) => {
+      const begin = performance.now();
+      run(time);
+      if (!measured.firstPicture) return;
+      const work = performance.now() - begin;
+      if (time === last) measured.frames[measured.frames.length - 1] += work;
+      else measured.frames.push(work);
+      last = time;
+    });
+  const look = () => {
+    const [wanted] = performance.getEntriesByName('activity wanted');
+    if (window.nowCourseware?.buriedPointData) {
+      request(() => (measured.firstPicture = performance.now() - wanted.startTime));
+      return;
+    }
+    if (wanted) document.querySelector<HTMLButtonElement>('button:enabled')?.click();
+    request(look);
+  };
+  request(look);
+}
+
+/**
+ * Opens and leaves lessons in a browser of its own. A browser that is steered keeps notes of what it
+ * loads, so this one is not: a page with the lessons in a frame steers itself and reports.
+ */
+function soakTest(executablePath: string) {
+  let reported: (lesson: number, lost: number) => void = () => {};
+  let key = '';
+  const plugin: Plugin = {
+    name: 'soak-test',
+    configurePreviewServer({ middlewares }) {
+      middlewares.use('/soak', (request, response) => {
+        const { searchParams } = new URL(request.url ?? '', 'http://localhost');
+        if (request.method === 'POST')
+          reported(Number(searchParams.get('lesson')), Number(searchParams.get('lost')));
+        response.setHeader('content-type', 'text/html');
+        response.end(`<iframe src="/play.html?key=${key}" width="800" height="600"></iframe>
+<script type="module">(${openAndLeave})(${WARM_UP}, ${LESSONS})</script>`);
+      });
+    },
+  };
+  const run = async (root: string, activity: string): Promise<string | undefined> => {
+    key = activity;
+    const profile = mkdtempSync(join(tmpdir(), 'soak-'));
+    const options = ['--headless', '--no-sandbox', '--js-flags=--expose-gc', `--user-data-dir=${profile}`];
+    const browser = spawn(executablePath, [...options, ...flags, `${root}soak`], { stdio: 'ignore' });
+    console.log(`Opening and leaving ${LESSONS} lessons …`);
+    let begin: number | undefined;
+    const measured = await new Promise<string | undefined>((resolve) => {
+      const limit = setTimeout(resolve, SOAK_LIMIT, undefined);
+      reported = (lesson, lost) => {
+        const now = pageMemory(browser.pid);
+        if (lesson === WARM_UP) begin = now;
+        if (lesson < LESSONS) return;
+        clearTimeout(limit);
+        const growth = begin && now && `${Math.round(now - begin)} MB`;
+        resolve(growth ? `${growth}, ${lost} contexts lost` : undefined);
+      };
+    });
+    browser.kill();
+    await new Promise((resolve) => (browser.exitCode === null ? browser.once('exit', resolve) : resolve(0)));
+    rmSync(profile, { recursive: true, force: true, maxRetries: 5 });
+    return measured;
+  };
+  return { plugin, run };
+}
+
+/** Runs in the page around the lessons. */
+async function openAndLeave(warmUp: number, lessons: number) {
+  const page = document.querySelector('iframe')?.contentWindow;
+  if (!page) return;
+  const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+  const button = () => page.document.querySelector<HTMLButtonElement>('button:enabled');
+  let lost = 0;
+  page.addEventListener('webglcontextlost', () => lost++, true);
+  for (let lesson = 1; lesson <= lessons; lesson++) {
+    while (!button()) await wait(20);
+    button()?.click();
+    while (!page.nowCourseware?.buriedPointData) await wait(20);
+    await wait(300);
+    page.exitCourse?.exit();
+    if (lesson !== warmUp && lesson !== lessons) continue;
+    await wait(1000);
+    Reflect.get(page, 'gc')?.();
+    await wait(1000);
+    await fetch(`/soak?lesson=${lesson}&lost=${lost}`, { method: 'POST' });
+  }
+}
+
+/** Megabytes of the processes that draw pages for a browser; nothing where the system doesn't tell. */
+function pageMemory(browser?: number): number | undefined {
+  if (process.platform === 'win32' || !browser) return undefined;
+  const processes = execFileSync('ps', ['-eo', 'pid=,ppid=,rss=,args='], { encoding: 'utf8' })
+    .split('\n')
+    .map((line) => /^\s*(\d+)\s+(\d+)\s+(\d+)\s+(.*)/.exec(line)?.slice(1) ?? []);
+  const family = new Set([String(browser)]);
+  for (const [pid, parent] of processes) if (family.has(parent)) family.add(pid);
+  const pages = processes.filter(([pid, , , args]) => family.has(pid) && args.includes('--type=renderer'));
+  return pages.reduce((sum, [, , size]) => sum + Number(size) / 1024, 0);
+}
+
+const total = (code: Map<string, number>) => [...code.values()].reduce((sum, size) => sum + size, 0);
+const kilobytes = (bytes?: number) => (bytes ? `${(bytes / 1000).toFixed(0)} kB` : undefined);
+const milliseconds = (ms?: number) => (ms ? `${ms.toFixed(ms < 20 ? 1 : 0)} ms` : undefined);
+
+function print(rows: Row[]) {
+  const lines = rows.map(([what, measured = 'nothing to measure yet', limit = '']) => [
+    what,
+    measured,
+    limit,
+  ]);
+  const table = [['', 'measured', 'at most'], ...lines];
+  const widths = [0, 1, 2].map((column) => Math.max(...table.map((line) => line[column].length)));
+  console.log(`\nProcessor slowed ${SLOWER} times\n`);
+  for (const line of table) console.log(line.map((cell, i) => cell.padEnd(widths[i] + 3)).join(''));
+}

@@ -1,0 +1,100 @@
+import { get, gives, type Id, none, nothing, post, record } from '../calls.ts';
+
+/** A teaching material of the study island. */
+export interface IslandTextbook {
+  teachingMaterialId: number;
+  unLocked: boolean;
+  cover: string;
+  lockedCover: string;
+  star: number;
+  totalStar: number;
+}
+
+interface Cover {
+  /** Name of the cover below the base that belongs to the version. */
+  image: string;
+  bookVersion: 1 | 2;
+}
+
+export interface NewTextbook extends Cover {
+  id: string;
+  teachingMaterialId: number;
+}
+
+export interface NewUnit extends NewTextbook {
+  unitAId: string;
+  unitBId: string;
+  title: string;
+  subTitle: string;
+}
+
+export interface IslandBook extends Cover {
+  id: string;
+  isComplete: boolean;
+  completeTime?: string;
+  hasNew: boolean;
+}
+
+/** A unit (level "A"), a lesson ("B") or an activity of a book. */
+export interface IslandItem {
+  _id: string;
+  /** A lesson's unit, an activity's lesson. */
+  pid?: string;
+  unitLevel: string;
+  isHide: boolean;
+  title: string;
+  subTitle: string;
+  imageName: string;
+  modularName: string;
+  rank: number;
+  isComplete: boolean;
+  isUnitLocked: boolean;
+  beginTime?: string;
+  /** Activities: 0 to 3. */
+  star: number;
+  /** Activities: what the host page plays. */
+  applicationId?: number;
+}
+
+export interface IslandBookDetail {
+  id: string;
+  title: string;
+  imageName: string;
+  /** 1: the book has ended. */
+  bookStatus: number;
+  isComplete: boolean;
+  unitAId: string;
+  unitBId: string;
+  studyExerciseAssessList: IslandItem[];
+}
+
+export const book = {
+  getMyCategories: get('book/categories', none, gives<IslandTextbook[]>()),
+  getBookList: get('book/list', (teachingMaterialId: Id) => ({ teachingMaterialId }), gives<IslandBook[]>()),
+  getUnlockedBookDetail: get(
+    'book/:teachingMaterialId/:id',
+    (teachingMaterialId: Id, id: Id) => ({ teachingMaterialId, id }),
+    gives<IslandBookDetail>(),
+  ),
+  getNewestBookUnit: get(
+    'book/newest/bookunit',
+    () => ({ pageIndex: 1, pageSize: 10 }),
+    gives<{ books: NewTextbook[]; units: NewUnit[] }>(),
+  ),
+  hideNewTag: post(
+    'book/hide/newTag',
+    /** `itemId`: a unit or a lesson; without it the book itself. */
+    record<{ teachingMaterialId: Id; id: Id; itemId?: Id }>,
+    nothing,
+    { background: true },
+  ),
+  postPosition: post(
+    'book/position',
+    record<{ teachingMaterialId: Id; id: Id; unitAId: Id; unitBId: Id }>,
+    nothing,
+    { background: true },
+  ),
+  shareCertificate: post('book/share/certificate/:bookId', (bookId: Id) => ({ bookId }), nothing, {
+    background: true,
+  }),
+};

@@ -1,0 +1,12 @@
+/** Whether a line of the text looks like the address of a web page; the scheme may be missing. */
+export const IsURL = (text: string): boolean =>
+  /^(?:https?:\/\/)?[\w.-]+?\.[\w.-][\w\-.~:/?#[\]@!$&'()*+,;=]+$/m.test(text);
+
+/** The address at the start of a text, then its scheme, host, port, path, query and hash. */
+export const AnalysisURL = (text: string): string[] | undefined =>
+  /^(https?:\/\/)([a-z\d.]+)(:\d+)?([/a-z\d.]+)?(\?[a-z\d&=]*)?(#[a-z\d-]*)?/i
+    .exec(text)
+    ?.map((part) => part ?? '');
+
+/** Whether the text is a full address with http or https: only those may be opened. */
+export const isWebAddress = (text: string): boolean => /^https?:\/\//i.test(text) && URL.canParse(text);

@@ -1,0 +1,6 @@
+import { entryPage, pages } from '#shell/page';
+
+/** One page back; from a page that lies alone, to the tab host. */
+export async function backOrHome() {
+  if (!(await pages.back())) await pages.relaunch(entryPage);
+}

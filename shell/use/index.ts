@@ -1,0 +1,12 @@
+export { backOrHome } from './backOrHome.ts';
+export { once } from './once.ts';
+export { useCoinBalance } from './useCoinBalance.ts';
+export { useCountdown } from './useCountdown.ts';
+export { useLatest } from './useLatest.ts';
+export { useLoginGate } from './useLoginGate.ts';
+export { type Pager, usePager } from './usePager.ts';
+export { usePageWindow } from './usePageWindow.ts';
+export { stopPlayers, usePlayers } from './usePlayers.ts';
+export { useSmsCode } from './useSmsCode.ts';
+export { useStageScale } from './useStageScale.ts';
+export { useTimers } from './useTimers.ts';

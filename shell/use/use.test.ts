@@ -1,0 +1,166 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { nextTick, ref } from 'vue';
+import type { Answer } from '#shell/lib/api/calls';
+import { pages } from '#shell/page';
+import { once, useCountdown, useLatest, usePager, useTimers } from '.';
+import { inPage } from './testing.ts';
+
+beforeEach(() => {
+  vi.spyOn(console, 'info').mockImplementation(() => {});
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+const rows = (...ids: number[]): Answer<{ id: number }[]> => ({
+  ok: true,
+  status: 200,
+  message: '',
+  result: ids.map((id) => ({ id })),
+  total: 5,
+});
+const lost: Answer<never> = { ok: false, message: '', shown: true };
+
+test('once ignores calls while the first one runs, and is free again after a failure', async () => {
+  let fail = () => {};
+  const action = vi.fn<() => Promise<void>>(
+    () => new Promise<void>((_, reject) => (fail = () => reject(new Error('no')))),
+  );
+  const save = once(action);
+  const first = save();
+  await save();
+  expect(action).toHaveBeenCalledTimes(1);
+  expect(save.busy).toBe(true);
+  fail();
+  await expect(first).rejects.toThrow('no');
+  expect(save.busy).toBe(false);
+});
+
+test('a pager repeats a page that failed, drops repeated rows and goes on from the rows left', async () => {
+  const load = vi.fn<(page: number, size: number) => Promise<Answer<{ id: number }[]>>>();
+  const pager = await inPage(() => usePager({ key: 'id', size: 2, load }));
+  const ids = () => pager.rows.map(({ id }) => id);
+
+  load.mockResolvedValueOnce(rows(1, 2)).mockResolvedValueOnce(lost).mockResolvedValueOnce(rows(2, 3));
+  await pager.more();
+  await pager.more();
+  expect(pager).toMatchObject({ failed: true, ended: false, loading: false });
+  await pager.more();
+  expect(ids()).toEqual([1, 2, 3]);
+
+  pager.remove(1);
+  load.mockResolvedValueOnce(rows(4));
+  await pager.more();
+  expect(ids()).toEqual([2, 3, 4]);
+  expect(pager.ended).toBe(true);
+  await pager.more();
+  expect(load.mock.calls).toEqual([
+    [1, 2],
+    [2, 2],
+    [2, 2],
+    [2, 2],
+  ]);
+});
+
+test('a pager forgets the answer that a restart has overtaken', async () => {
+  const answers: ((answer: Answer<{ id: number }[]>) => void)[] = [];
+  const load = () => new Promise<Answer<{ id: number }[]>>((resolve) => answers.push(resolve));
+  const pager = await inPage(() => usePager({ key: 'id', load }));
+  void pager.more();
+  const restarted = pager.restart();
+  answers[1](rows());
+  await restarted;
+  answers[0](rows(1));
+  await Promise.resolve();
+  expect(pager).toMatchObject({ rows: [], empty: true });
+});
+
+test.each([
+  {
+    end: 'total',
+    size: 2,
+    pagesOf: [rows(1, 2), rows(3, 4), rows(5)],
+    asked: [
+      [1, 2],
+      [2, 2],
+      [3, 2],
+    ],
+  },
+  {
+    end: 'empty',
+    size: 2,
+    pagesOf: [rows(1, 2), rows(3), rows()],
+    asked: [
+      [1, 2],
+      [2, 2],
+      [3, 2],
+    ],
+  },
+  {
+    end: 'short',
+    size: 4,
+    nextSize: 2,
+    pagesOf: [rows(1, 2, 3, 4), rows(5)],
+    asked: [
+      [1, 4],
+      [3, 2],
+    ],
+  },
+] as const)('a pager ends by "$end"', async ({ pagesOf, asked, ...options }) => {
+  const load = vi.fn<(page: number, size: number) => Promise<Answer<{ id: number }[]>>>();
+  for (const answer of pagesOf) load.mockResolvedValueOnce(answer);
+  const pager = await inPage(() => usePager({ key: 'id', load, ...options }));
+  for (let page = 0; page < 5; page++) await pager.more();
+  expect(load.mock.calls).toEqual(asked);
+  expect(pager.ended).toBe(true);
+});
+
+test('a countdown counts to its start, then to its end, and starts again with a new end', async () => {
+  const end = ref<number>();
+  const events: string[] = [];
+  const countdown = await inPage(() =>
+    useCountdown({
+      end,
+      start: () => end.value && end.value - 60_000,
+      onStart: () => events.push('start'),
+      onEnd: () => events.push('end'),
+    }),
+  );
+  vi.useFakeTimers();
+  end.value = Date.now() + 26 * 3_600_000 + 60_000;
+  await vi.advanceTimersByTimeAsync(0);
+  expect(countdown).toMatchObject({ days: 1, hours: 2, minutes: 0, seconds: 0, running: true });
+
+  end.value = Date.now() + 62_000;
+  await nextTick();
+  await vi.advanceTimersByTimeAsync(1999);
+  expect([countdown.total, events]).toEqual([1, []]);
+  await vi.advanceTimersByTimeAsync(1);
+  expect([countdown.total, events]).toEqual([60, ['start']]);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(countdown).toMatchObject({ total: 0, running: false });
+
+  end.value = Date.now() - 1;
+  await vi.advanceTimersByTimeAsync(0);
+  expect(events).toEqual(['start', 'end', 'start', 'end']);
+});
+
+test('timers and answers end with their page', async () => {
+  const tick = vi.fn<() => void>();
+  let opened = 0;
+  const { current, every } = await inPage(() => {
+    const timers = useTimers();
+    if (!opened++) timers.every(10, tick);
+    return { current: useLatest()(), every: timers.every };
+  });
+  await vi.waitFor(() => expect(tick).toHaveBeenCalled());
+  expect(current()).toBe(true);
+
+  await pages.relaunch('/pages/not-found/not-found', {}, { type: 'none' });
+  every(10, tick); // an answer that comes late
+  tick.mockClear();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(tick).not.toHaveBeenCalled();
+  expect(current()).toBe(false);
+});
