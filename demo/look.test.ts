@@ -10,6 +10,7 @@ test.each<[name: string, look: Partial<ReturnType<typeof readLook>> & { words: s
   ['wordBox2', { words: ['word'], role: 'panel' }],
   ['nextBtnDisable', { words: ['next'], role: 'button', state: 'gray' }],
   ['toolbarIconExitFlasher', { words: ['toolbar', 'exit'], role: 'button', state: 'lit' }],
+  ['graySubmitBtn', { words: ['submit'], role: 'button', state: 'gray' }],
   ['rightMark', { words: ['correct'], role: 'button' }],
   ['rightArrow', { words: ['right'], role: 'button' }],
   ['arrowDown', { words: ['down'], role: 'button' }],

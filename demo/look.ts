@@ -28,7 +28,7 @@ const roles = table<Look['role']>([
   ['nothing', 'transparent blank empty'],
 ]);
 const states = table<Look['state']>([
-  ['lit', 'hi light highlight lit flasher flash hover active selected'],
+  ['lit', 'hi high light highlight lit flasher flash hover active selected'],
   ['gray', 'dim disable disabled gray grey'],
   ['pressed', 'down press pressed depressed'],
   [undefined, 'normal default img image pic'],
@@ -39,18 +39,19 @@ export function readLook(name: string): Look {
   let words = wordsOf(name);
   const look: Look = { words, coloured: words };
   const isSentence = name.includes(' ') && words.length > 3;
-  if (words.length === 1 && ['box', 'window'].includes(words[0])) return look;
-
   if (!isSentence)
     words = words.filter((word, i) => {
+      const isThing = i === 0 && !(states.get(word) === 'gray' && words.length > 1);
       const isSign = word === 'down' && words.includes('arrow');
-      if (i === 0 || isSign || !states.has(word)) return i === 0 || !/^\d+$/.test(word);
+      if (isThing || isSign) return true;
       look.state ??= states.get(word);
-      return false;
+      return !states.has(word) && !/^\d+$/.test(word);
     });
 
+  if (words.length === 1 && ['box', 'window'].includes(words[0])) return { ...look, words }; // things as well
+
   const role = isSentence ? words.at(-1) : words.findLast((word) => roles.has(word));
-  if (role && roles.has(role) && !(words.length === 1 && look.state && role === 'box')) {
+  if (role && roles.has(role)) {
     look.role = roles.get(role);
     words = words.filter((word, i) => word !== role || (isSentence && i < words.length - 1));
   }

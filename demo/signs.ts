@@ -32,12 +32,12 @@ const signs: Sign[] = [
     line: 'M15.5 9a4 4 0 0 1 0 6M18 6.5a8 8 0 0 1 0 11',
   },
   {
-    words: 'check submit ok okay done finish finished confirm correct yes true complete',
+    words: 'check submit ok okay done finish finished confirm commit correct yes true complete',
     colour: 'green',
     line: 'M5 12.5l4.5 4.5L19 7.5',
   },
   {
-    words: 'wrong close cancel no false delete cross',
+    words: 'wrong close cancel no false fail error delete cross',
     colour: 'red',
     line: 'M6.5 6.5l11 11M17.5 6.5l-11 11',
   },
@@ -46,6 +46,11 @@ const signs: Sign[] = [
   { words: 'right', colour: 'blue', line: 'M4 12h15M13 6l6 6l-6 6' },
   { words: 'up', colour: 'blue', line: 'M12 20V5M6 11l6-6l6 6' },
   { words: 'down', colour: 'blue', line: 'M12 4v15M6 13l6 6l6-6' },
+  {
+    words: 'question ask help hint tip',
+    colour: 'orange',
+    line: 'M8.5 9a3.5 3.5 0 1 1 5.3 3c-1.2.7-1.8 1.4-1.8 2.7M12 18.5v.1',
+  },
   { words: 'plus add more', colour: 'green', line: 'M12 5v14M5 12h14' },
   { words: 'minus less', colour: 'orange', line: 'M5 12h14' },
 ];

@@ -38,19 +38,22 @@ export function readable(text: string): string {
 }
 
 /** Sounds of letters as the speech program writes them. Alone, many consonants need a vowel to be heard. */
-const phones: Record<string, string> = {
-  ...{ a: 'ae', b: 'b ah', c: 'k ah', d: 'd ah', e: 'eh', f: 'f ah', g: 'g ah', h: 'hh ah', i: 'ih' },
-  ...{ j: 'jh ah', k: 'k ah', l: 'l ah', m: 'm', n: 'n', o: 'aa', p: 'p ah', q: 'k w ah', r: 'r ah' },
-  ...{ s: 's', t: 't ah', u: 'ah', v: 'v', w: 'w ah', x: 'k s', y: 'y ah', z: 'z' },
-  ...{ ch: 'ch ah', sh: 'sh', th: 'th ah', wh: 'w', ph: 'f', ng: 'ng', ck: 'k', qu: 'k w' },
-  ...{ ai: 'ey', ay: 'ey', ee: 'iy', ea: 'iy', igh: 'ay', oa: 'ow', oo: 'uw', ou: 'aw', ow: 'aw', oi: 'oy' },
-  ...{ oy: 'oy', ar: 'aa r', er: 'er', ir: 'er', or: 'ao r', ur: 'er' },
-};
+const phones = new Map(
+  `a=ae b=b+ah c=k+ah d=d+ah e=eh f=f+ah g=g+ah h=hh+ah i=ih j=jh+ah k=k+ah l=l+ah m=m n=n o=aa p=p+ah q=k+w+ah
+  r=r+ah s=s t=t+ah u=ah v=v w=w+ah x=k+s y=y+ah z=z ch=ch+ah sh=sh th=th+ah wh=w ph=f ng=ng ck=k qu=k+w
+  ai=ey ay=ey ee=iy ea=iy igh=ay oa=ow oo=uw ou=aw ow=aw oi=oy oy=oy ar=aa+r er=er ir=er or=ao+r ur=er`
+    .split(/\s+/)
+    .map((pair): [string, string] => {
+      const [letters, sounds] = pair.split('=');
+      return [letters, sounds.replaceAll('+', ' ')];
+    }),
+);
+
+const longestFirst = new RegExp([...phones.keys()].toSorted((a, b) => b.length - a.length).join('|'), 'g');
 
 function phonesOf(letters: string): string {
-  const groups =
-    letters.toLowerCase().match(/igh|ch|sh|th|wh|ph|ng|ck|qu|[ae]i|ay|e[ae]|o[aouwiy]|[aeiou]r|[a-z]/g) ?? [];
-  const sounds = groups.map((group) => phones[group] ?? '');
+  const groups = letters.toLowerCase().match(longestFirst) ?? [];
+  const sounds = groups.map((group) => phones.get(group) ?? '');
   // Inside a group of letters a consonant is short: "at" is not "a-tuh".
   return (sounds.length > 1 ? sounds.map((sound) => sound.replace(/(?<=\S) ah$/, '')) : sounds).join(' ');
 }

@@ -1,10 +1,9 @@
-const tables = {
-  ...import.meta.glob('../courseware/{activities,homework}/*/{static-resource,sample-lesson}.ts'),
-  ...import.meta.glob('../courseware/framework/{json,public}/*.ts'),
-  ...import.meta.glob('../courseware/framework/util/speakerAtlasIds.ts'),
-  ...import.meta.glob('./api/index.ts'),
-  ...import.meta.glob('./api/index.ts'),
-};
+const tables = import.meta.glob([
+  '../courseware/**/{static-resource,sample-lesson}.ts',
+  '../courseware/framework/{json,public}/*.ts',
+  '../courseware/framework/util/speakerAtlasIds.ts',
+  './api/index.ts',
+]);
 
 /**
  * Reads all that names media, and so describes them: tables, sample lessons, and the world behind the API. One

@@ -10,6 +10,9 @@ function isOurs(address: string) {
   return URL.canParse(whole) && settings.linkOrigins.includes(new URL(whole).origin);
 }
 
+/** Gives the account that logs in there to the WeChat or Apple identity of its query, which may be a stranger's. */
+const accountBind = '/pages/account/AccountBind';
+
 /**
  * Whether a link from outside may open this page. It can carry any query, and some pages show the address
  * that they are given, or lead on to the page that they are told.
@@ -19,6 +22,7 @@ export function isSafeLink(to: string): boolean {
   const values = new PageQuery(query);
   return (
     isPagePath(path) &&
+    path !== accountBind &&
     Object.keys(query).every((key) => {
       const value = values.text(key);
       if (value.startsWith('/pages/')) return isSafeLink(value);

@@ -41,5 +41,6 @@ describe('a link from outside', () => {
     [`${web}evil.cn/our.cn`, false],
     [`/pages/transfer-page/transfer-page?targetUrl=${encodeURIComponent(`${web}https://evil.cn`)}`, false],
     ['/pages/transfer-page/transfer-page?direction=portrait&targetUrl=/pages/dub/dub', true],
+    ['/pages/account/AccountBind?type=wechat&openId=x&token=y', false],
   ])('%s may open: %s', (link, safe) => expect(isSafeLink(link)).toBe(safe));
 });

@@ -1,8 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { nextTick, ref } from 'vue';
+import { usePhoneDouble } from '#device/testing';
 import type { Answer } from '#shell/lib/api/calls';
 import { pages } from '#shell/page';
-import { once, useCountdown, useLatest, usePager, useTimers } from '.';
+import { once, useCountdown, useLatest, usePager, usePlayers, useTimers } from '.';
 import { inPage } from './testing.ts';
 
 beforeEach(() => {
@@ -163,4 +164,22 @@ test('timers and answers end with their page', async () => {
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(tick).not.toHaveBeenCalled();
   expect(current()).toBe(false);
+});
+
+test('players play one sound at a time, and tell its end from a stop', async () => {
+  usePhoneDouble({ length: 50 });
+  const heard: string[] = [];
+  const events = {
+    onEnd: (name: string) => heard.push(`${name} ended`),
+    onStop: (name: string) => heard.push(`${name} stopped`),
+  };
+  const [model, own] = await inPage(() => [usePlayers(events), usePlayers(events)]);
+  model.play('model', 'a.mp3');
+  own.play('own', 'b.mp3');
+  expect([model.playing.value, own.playing.value]).toEqual([undefined, 'own']);
+  await vi.waitFor(() => expect(heard).toEqual(['model stopped', 'own ended']));
+
+  model.play('model', 'a.mp3');
+  await pages.relaunch('/pages/not-found/not-found', {}, { type: 'none' });
+  expect(heard.slice(2)).toEqual(['model stopped']);
 });
