@@ -53,6 +53,7 @@ export default defineConfig({
     ],
   },
   test: {
+    silent: 'passed-only',
     reporters: ['default', new ClosingLine()],
     projects: [
       {

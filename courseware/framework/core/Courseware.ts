@@ -67,6 +67,8 @@ type Hook = () => void;
  */
 export class Courseware extends ResourceGame {
   readonly util = new Util(this);
+  /** Empty until `createToolbar`. */
+  readonly toolbar = new Toolbar(this);
   /** Work of each frame, done after the activity's own. Timers run here. */
   readonly logicLoop = new LoopManager();
   readonly renderLoop = new LoopManager();
@@ -90,6 +92,9 @@ export class Courseware extends ResourceGame {
   /** The reminder that goes with the toolbar's voice button. */
   toolbarWarning?: IdleWarning;
 
+  /** The newest row of answer points. */
+  indicatorBnt?: object;
+
   /** On iOS outside the app no sound plays before a touch: a cover waits for it, then calls `initFunc`. */
   needMasker?: 1;
   masker?: Sprite;
@@ -98,7 +103,6 @@ export class Courseware extends ResourceGame {
   readonly #prompts = new Prompts((key) => this.createMiravoAudio(key));
   readonly #sounds: EngineSound[] = [];
   readonly #end = new AbortController();
-  #toolbar?: Toolbar;
   #hwToolbar?: HwToolBar;
   #idleWarning?: IdleWarning;
   #videoPlayer?: PageVideoPlayer;
@@ -148,9 +152,8 @@ export class Courseware extends ResourceGame {
 
   /** Every activity has one toolbar; each call builds its buttons anew. */
   createToolbar(options?: ToolbarOptions): Toolbar {
-    this.#toolbar ??= new Toolbar(this);
-    this.#toolbar.createToolbar(options);
-    return this.#toolbar;
+    this.toolbar.createToolbar(options);
+    return this.toolbar;
   }
 
   createHwToolbar(): HwToolBar {
@@ -380,7 +383,7 @@ export class Courseware extends ResourceGame {
     this.silence();
     this.toolbarWarning?.stop();
     const { controls } = this;
-    controls.unshift(this.#toolbar, this.#videoPlayer, this.#idleWarning);
+    controls.unshift(this.toolbar, this.#videoPlayer, this.#idleWarning);
     for (const control of controls) {
       try {
         control?.destroy?.();

@@ -73,7 +73,7 @@ test.each([
   expect(device.sound.open).toHaveBeenCalledTimes(played);
   expect(recorder.scoreGroup).toBeUndefined();
   expect(recorder.progressBar.visible).toBe(false);
-  expect(document.querySelector('.van-toast')).not.toBeNull();
+  expect(document.querySelector('[role=status]')).not.toBeNull();
 });
 
 test('leaving ends the take, and nothing more is heard of it', async () => {

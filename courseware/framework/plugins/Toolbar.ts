@@ -38,6 +38,8 @@ export interface ToolbarOptions {
   invokePendingPromise?: boolean;
   /** Aborted, the prompt stops for good and the voice button does nothing any more. */
   signal?: AbortSignal;
+  /** Called whenever the prompt is over: heard, cut, or cut for good. */
+  over?: () => void;
 }
 
 const SCALE = 0.6;
@@ -180,12 +182,12 @@ export class Toolbar {
     this.soundBtn = undefined;
     if (!sound) return;
 
-    const { stopCurrentAudio, invokePendingPromise, signal } = options;
+    const { stopCurrentAudio, invokePendingPromise, signal, over } = options;
     this.sounds = [sound].flat();
-    this.playSounds = () => void this.#say(soundData, { signal });
+    this.playSounds = () => void this.#say(soundData, { signal, over });
     this.soundBtn = this.#createButton(
       'toolbarIconVoice',
-      () => void this.#say(soundData, { stopCurrentAudio, invokePendingPromise, signal }),
+      () => void this.#say(soundData, { stopCurrentAudio, invokePendingPromise, signal, over }),
     );
     if (autoPlay) this.playSounds();
   }
@@ -195,9 +197,13 @@ export class Toolbar {
     const { group } = this;
     soundData.startCallback?.();
     callOnce(soundData, 'startCallbackOnce');
-    await this.courseware.playMultiPromise(this.sounds, how);
+    const over = () => {
+      // A prompt that is cut for good must not keep the buttons away; another strip may have taken its place.
+      if (this.group === group && !how.signal?.aborted) this.moveIn();
+      how.over?.();
+    };
+    await this.courseware.playMultiPromise(this.sounds, { ...how, over });
     callOnce(soundData, 'once');
-    if (this.group === group) this.moveIn(); // else another strip has taken its place
     soundData.callback?.();
   }
 

@@ -1,0 +1,10 @@
+export type { Media, Named } from '../framework/core/activityLoader';
+export { Activity, type ActivityClass, draw, shuffled } from './activity';
+export { type Choice, chosen } from './choose';
+export { type Drag, type Drop, dropped } from './drag';
+export { type Film, film, type Opening, opening } from './film';
+export { leave, type Leaving } from './leave';
+export { type PointRule, Points } from './points';
+export { ask, type Asking, offer, pauseOnly, type Prompt, prompt, type Reminder } from './prompt';
+export { pointOut, type Question, question } from './question';
+export { type Light, type Lit, type Press, type Sounds, Step } from './step';

@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest';
+import { page, type Point } from '#stage';
+import { drag, tap } from '#stage/testing';
+import { activityFiles } from '../activityFiles';
+import { CoursewareEntry } from '../CoursewareEntry';
+import { openObjects, play } from './testing';
+
+const lessons = import.meta.glob<{ default: object }>('../{activities,homework}/*/sample-lesson.ts');
+const SEEDS = 20;
+/** Longest a lesson may take a child that presses something every other second. */
+const LONGEST = 60 * 60_000;
+
+const isActivity = (file: string) => /\/([^/]+)\/\1\.ts$/.test(file);
+
+/**
+ * A child that presses and drags whatever takes input, at any moment, has to come to the end of every
+ * activity: one result, no error, nothing left running.
+ */
+test.each(Object.keys(activityFiles).filter(isActivity))('%s', { timeout: 120_000 }, async (file) => {
+  const { default: Activity } = await activityFiles[file]();
+  const { default: lesson } = await lessons[`.${file.replace(/[^/]+$/, 'sample-lesson.ts')}`]();
+  await CoursewareEntry.engine();
+
+  for (let seed = 1; seed <= SEEDS; seed++) {
+    const child = await play(Activity as never, lesson, seed);
+    const { game, clock } = child;
+    const random = (n: number) => Math.floor(page.random() * n);
+    const somewhere = (): Point => ({ x: random(game.width), y: random(game.height) });
+
+    while (!child.results.length && clock.now() < LONGEST) {
+      // The pause panel and the way out without a result are tested elsewhere.
+      const open = openObjects(game).filter(
+        ({ object }) => !/toolbarIconPause/.test(String(Reflect.get(object, 'key'))),
+      );
+      const { object, point } = open[random(open.length)] ?? {};
+      if (object && point) {
+        const other = open[random(open.length)].point;
+        if (object.drag) drag(game, point, random(3) ? other : somewhere());
+        else tap(game, point.x, point.y);
+      }
+      await child.pass(random(4) ? 200 + random(1800) : 15_000);
+    }
+    expect(child.results, `seed ${seed}; open: ${child.open.join(', ')}`).toHaveLength(1);
+    game.destroy();
+    game.mainBox.remove();
+    const { heard } = child;
+    await child.pass(60_000);
+    expect(child.heard, 'sounds after the end').toEqual(heard);
+  }
+});

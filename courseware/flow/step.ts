@@ -1,0 +1,247 @@
+import type { Pointer, Sprite } from '#stage';
+import type { Courseware, SoundEntry } from '../framework/core/Courseware';
+import { TextureFlasher } from '../framework/plugins/TextureFlasher';
+import type { Toolbar } from '../framework/plugins/Toolbar';
+
+/** What is said; nothing is over at once. */
+export type Sounds = SoundEntry | SoundEntry[] | undefined;
+
+/** What draws the child's eye: every flasher is one. */
+export interface Light {
+  start(): void;
+  stop(): void;
+}
+
+/**
+ * A light, or a button of the toolbar that flashes. In a list a number is the time after which the lights
+ * behind it take the place of those before it.
+ */
+export type Lit = Light | 'replay' | 'next' | 'exit' | number;
+
+export interface Press<S> {
+  /** What counts: the press itself, the finger's leaving anywhere, or its leaving above the object ("press"). */
+  on?: 'press' | 'release' | 'over';
+  /** Gives the object its pressed look; what `press` owns goes when the finger lifts. */
+  held?(object: S, press: Step): void;
+}
+
+/**
+ * A part of what happens in an activity. It owns all that is started with it: sounds, waits, movements, open
+ * input, lights. When it ends, they end, and no line that waits in it goes on. It ends when its work is done,
+ * or with the step around it.
+ */
+export class Step {
+  readonly game: Courseware;
+  readonly #stops = new Set<() => void>();
+  readonly #end = new AbortController();
+
+  constructor(game: Courseware) {
+    this.game = game;
+  }
+
+  get over(): boolean {
+    return this.#end.signal.aborted;
+  }
+
+  /** Aborted when the step ends: for sounds, listeners of the page, requests. */
+  get signal(): AbortSignal {
+    return this.#end.signal;
+  }
+
+  /** Ends it before its work is done. */
+  end(): void {
+    if (this.over) return;
+    this.#end.abort();
+    for (const stop of [...this.#stops].toReversed()) {
+      try {
+        stop();
+      } catch (error) {
+        reportError(error); // the others have to end all the same
+      }
+    }
+    this.#stops.clear();
+  }
+
+  /** A smaller step that somebody else ends. */
+  inner(): Step {
+    const inner = new Step(this.game);
+    const forget = this.atEnd(() => inner.end());
+    inner.atEnd(forget);
+    return inner;
+  }
+
+  /** Does something in a smaller step. */
+  run<T>(work: (inner: Step) => Promise<T> | T): Promise<T> {
+    if (this.over) return new Promise(() => {});
+    const inner = this.inner();
+    const done = async () => {
+      try {
+        return await work(inner);
+      } finally {
+        inner.end();
+      }
+    };
+    return this.until(done());
+  }
+
+  /** The same on an empty world; the toolbar stays. */
+  screen<T>(work: (inner: Step) => Promise<T> | T): Promise<T> {
+    return this.run((inner) => {
+      this.game.util.destroyAll();
+      return work(inner);
+    });
+  }
+
+  /** Does things side by side; the first one done ends the others. */
+  first<T>(...works: ((inner: Step) => Promise<T>)[]): Promise<T> {
+    return this.run((race) => Promise.race(works.map((work) => race.run(work))));
+  }
+
+  /** Ties any other promise to this step. */
+  until<T>(work: Promise<T>): Promise<T> {
+    return new Promise((resolve, reject) => {
+      work.then(
+        (value) => this.over || resolve(value),
+        (error) => this.over || reject(error),
+      );
+    });
+  }
+
+  /** Destroyed with the step. */
+  own<T extends { destroy(): void }>(thing: T): T {
+    this.atEnd(() => thing.destroy());
+    return thing;
+  }
+
+  /** Done when the step ends; the function that it returns takes it back. */
+  atEnd(stop: () => void): () => void {
+    if (this.over) stop();
+    else this.#stops.add(stop);
+    return () => void this.#stops.delete(stop);
+  }
+
+  /** True when it was heard to its end, false when something else was said before that. */
+  say(sounds: Sounds, { lit = [], drop = false }: { lit?: Lit[]; drop?: boolean } = {}): Promise<boolean> {
+    const list = soundsOf(sounds);
+    if (this.over) return new Promise(() => {});
+    if (!list.length) return this.until(Promise.resolve(true));
+    const speaking = this.inner();
+    speaking.lightInTurn(lit);
+    const heard = this.game.playMultiPromiseObject(list, {
+      invokePendingPromise: !drop,
+      signal: this.signal,
+      over: () => speaking.end(),
+    });
+    return this.until(heard.then((sound) => sound !== undefined));
+  }
+
+  /** Shines until the step ends. */
+  light(lit: Lit): void {
+    const light = typeof lit === 'string' ? buttonLight(this.game, lit) : lit;
+    if (this.over || !light || typeof light === 'number') return;
+    light.start();
+    this.atEnd(() => light.stop());
+  }
+
+  /** All of a list, and what stands behind a number when that time has passed. */
+  lightInTurn(lits: Lit[]): void {
+    const pause = lits.findIndex((lit) => typeof lit === 'number');
+    if (pause < 0) {
+      for (const lit of lits) this.light(lit);
+      return;
+    }
+    void this.run(async (turn) => {
+      turn.lightInTurn(lits.slice(0, pause));
+      await turn.wait(Number(lits[pause]));
+    }).then(() => this.lightInTurn(lits.slice(pause + 1)));
+  }
+
+  /** In real time. */
+  wait(ms: number): Promise<void> {
+    return this.run(
+      (waiting) =>
+        new Promise<void>((resolve) => {
+          const { clock } = this.game;
+          const wait = clock.timeout(resolve, ms);
+          waiting.atEnd(() => clock.clearTimeout(wait));
+        }),
+    );
+  }
+
+  /** Moves or changes something evenly, in the game's own time. */
+  move(target: object, to: object, ms: number, ease?: (k: number) => number): Promise<void> {
+    return this.run(
+      (moving) =>
+        new Promise<void>((resolve) => {
+          const tween = this.game.add.tween(target).to(to, ms, ease);
+          tween.onComplete.addOnce(() => resolve());
+          tween.start();
+          moving.atEnd(() => tween.stop());
+        }),
+    );
+  }
+
+  /** Opens objects for one press and tells which one it was. */
+  pressed<S extends Sprite>(objects: readonly S[], how: Press<S> = {}): Promise<S> {
+    return this.run((open) => new Promise<S>((resolve) => this.#open(open, objects, how, resolve)));
+  }
+
+  /** For what can be pressed beside the task: speakers, pictures that say their word. A press ends the one before it. */
+  whenPressed<S extends Sprite>(
+    objects: readonly S[],
+    act: (object: S, press: Step) => unknown,
+    how: Press<S> = {},
+  ): void {
+    let last: Step | undefined;
+    this.#open(this, objects, how, (object) => {
+      last?.end();
+      const press = this.inner();
+      last = press;
+      void this.until(Promise.resolve(act(object, press)).finally(() => press.end()));
+    });
+  }
+
+  /** Objects take presses until `open` ends. A press may outlast it: its look belongs to this step. */
+  #open<S extends Sprite>(
+    open: Step,
+    objects: readonly S[],
+    { on = 'press', held }: Press<S>,
+    act: (object: S) => void,
+  ): void {
+    if (open.over) return;
+    for (const object of objects) {
+      const down = () => {
+        if (held) {
+          const press = this.inner();
+          held(object, press);
+          object.events.onInputUp.addOnce(() => press.end());
+        }
+        if (on === 'press') act(object);
+      };
+      const up = (_: unknown, _pointer: Pointer, isOver: boolean) => {
+        if (on === 'release' || (on === 'over' && isOver)) act(object);
+      };
+      object.inputEnabled = true;
+      object.events.onInputDown.add(down);
+      object.events.onInputUp.add(up);
+      open.atEnd(() => {
+        object.inputEnabled = false;
+        object.events.onInputDown.remove(down);
+        object.events.onInputUp.remove(up);
+      });
+    }
+  }
+}
+
+export const soundsOf = (sounds: Sounds): SoundEntry[] => (sounds === undefined ? [] : [sounds].flat());
+
+const BUTTONS = { replay: 'replayBtn', next: 'nextBtn', exit: 'exitBtn' } as const satisfies Record<
+  string,
+  keyof Toolbar
+>;
+
+/** A button of the toolbar that flashes; nothing when the toolbar has none of this name. */
+function buttonLight(game: Courseware, name: keyof typeof BUTTONS): Light | undefined {
+  const button = game.toolbar[BUTTONS[name]];
+  return button && new TextureFlasher(game, button, [button.key, `${button.key}Flasher`], { duration: 500 });
+}
