@@ -1,4 +1,4 @@
-import type { Pointer, Sprite } from '#stage';
+import type { Sprite } from '#stage';
 import type { Step } from './step';
 
 export interface Drag<S, T> {
@@ -66,7 +66,7 @@ export function dropped<S extends Sprite, T extends Sprite>(
             held?.end();
             resolve({ item, target, from });
           };
-          const stop = async (_: S, _pointer: Pointer) => {
+          const stop = async () => {
             if (!held || held.over) return;
             const target = targetUnder();
             if (target) {

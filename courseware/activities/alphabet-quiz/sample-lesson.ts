@@ -9,6 +9,6 @@ export default {
   lowerLetter,
   letterSounds: Object.fromEntries(lowerLetter.map((letter) => [letter, say(letter)])),
   images: Object.fromEntries(
-    [...upperLetter, ...lowerLetter].map((letter) => [letter, picture(letter, 96, 47)]),
+    [...upperLetter, ...lowerLetter].map((letter) => [letter, picture(`${letter} card`, 96, 47)]),
   ),
 };
