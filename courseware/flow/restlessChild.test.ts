@@ -10,7 +10,9 @@ const SEEDS = 20;
 /** Longest a lesson may take a child that presses something every other second. */
 const LONGEST = 60 * 60_000;
 
-const isActivity = (file: string) => /\/([^/]+)\/\1\.ts$/.test(file);
+/** For those who write lessons and work on the engine: they have no end. */
+const TOOLS = /\/(act369-tool|font-test|switch-page|test-[a-z]+)\//;
+const isActivity = (file: string) => /\/([^/]+)\/\1\.ts$/.test(file) && !TOOLS.test(file);
 
 /**
  * A child that presses and drags whatever takes input, at any moment, has to come to the end of every

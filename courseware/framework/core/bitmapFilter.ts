@@ -2,6 +2,7 @@ import {
   BitmapData,
   DisplayObject,
   Factory,
+  type Game,
   Group,
   type Look,
   type Picture,
@@ -209,6 +210,11 @@ export class FilterFactory extends Factory {
     into: DisplayObject = this.#game.world,
   ) {
     return into.add(new TileSpriteNew(this.#game, x, y, width, height, look));
+  }
+
+  /** For the kinds of objects that modules beside this one add. */
+  place<T extends DisplayObject>(make: (game: Game) => T, into: DisplayObject = this.#game.world): T {
+    return into.add(make(this.#game));
   }
 
   /** For `miravoFilters`. */

@@ -2,6 +2,7 @@ import { device, type Video } from '#device';
 import { Signal, type Sprite } from '#stage';
 import type { Courseware } from '../core/Courseware';
 import { Options, resourceUrl } from '../core/Options';
+import { WatchedPair } from '../core/WatchedPair';
 import { MPEGVedioPlayer } from './MPEGVedioPlayer';
 import { PlusViewUtil } from './PlusViewUtil';
 
@@ -21,7 +22,7 @@ export class PlusVideoPlayer {
     onInputUp: new Signal<[MPEGVedioPlayer]>(),
   };
   /** Which point of the video stands at its place, as fractions of its size. */
-  readonly anchor = new Anchor(() => this.#place());
+  readonly anchor = new WatchedPair(this, () => this.#place());
   /** The video on the canvas; none while it lies over it. */
   player?: MPEGVedioPlayer;
   /** The last picture; it stays where the phone's player has gone. */
@@ -190,33 +191,5 @@ export class PlusVideoPlayer {
       width: this.#width * currentScale,
       height: this.#height * currentScale,
     };
-  }
-}
-
-class Anchor {
-  #x = 0;
-  #y = 0;
-  readonly #changed: () => void;
-
-  constructor(changed: () => void) {
-    this.#changed = changed;
-  }
-
-  get x() {
-    return this.#x;
-  }
-  set x(x) {
-    this.set(x, this.#y);
-  }
-  get y() {
-    return this.#y;
-  }
-  set y(y) {
-    this.set(this.#x, y);
-  }
-  set(x: number, y = x) {
-    this.#x = x;
-    this.#y = y;
-    this.#changed();
   }
 }
