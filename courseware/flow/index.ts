@@ -4,6 +4,7 @@ export { type Choice, chosen } from './choose';
 export { type Drag, type Drop, dropped } from './drag';
 export { type Film, film, type Opening, opening } from './film';
 export { leave, type Leaving } from './leave';
+export { letterSongs } from './letterSongs';
 export { type PointRule, Points } from './points';
 export { ask, type Asking, offer, pauseOnly, type Prompt, prompt, type Reminder } from './prompt';
 export { pointOut, type Question, question } from './question';

@@ -1,4 +1,4 @@
-import type { Pointer, Sprite } from '#stage';
+import type { DisplayObject, Pointer } from '#stage';
 import type { Courseware, SoundEntry } from '../framework/core/Courseware';
 import { TextureFlasher } from '../framework/plugins/TextureFlasher';
 import type { Toolbar } from '../framework/plugins/Toolbar';
@@ -182,12 +182,12 @@ export class Step {
   }
 
   /** Opens objects for one press and tells which one it was. */
-  pressed<S extends Sprite>(objects: readonly S[], how: Press<S> = {}): Promise<S> {
+  pressed<S extends DisplayObject>(objects: readonly S[], how: Press<S> = {}): Promise<S> {
     return this.run((open) => new Promise<S>((resolve) => this.#open(open, objects, how, resolve)));
   }
 
   /** For what can be pressed beside the task: speakers, pictures that say their word. A press ends the one before it. */
-  whenPressed<S extends Sprite>(
+  whenPressed<S extends DisplayObject>(
     objects: readonly S[],
     act: (object: S, press: Step) => unknown,
     how: Press<S> = {},
@@ -202,7 +202,7 @@ export class Step {
   }
 
   /** Objects take presses until `open` ends. A press may outlast it: its look belongs to this step. */
-  #open<S extends Sprite>(
+  #open<S extends DisplayObject>(
     open: Step,
     objects: readonly S[],
     { on = 'press', held }: Press<S>,

@@ -1,4 +1,4 @@
-import { type Picture, type Rect, Sprite } from '#stage';
+import { type DisplayObject, type Picture, type Rect, Sprite } from '#stage';
 import { Colours, type Filters, GroupNew } from '../core/bitmapFilter';
 import { Constant } from '../core/Constant';
 import type { Courseware } from '../core/Courseware';
@@ -131,6 +131,12 @@ export class SilPlayer extends GroupNew {
       this.#put((this.#pieces[i] ??= this.add(this.#createPiece())), placement),
     );
     this.#pieces.forEach((piece, i) => (piece.visible = i < placements.length));
+  }
+
+  /** When the animation takes input itself, its pieces take the presses for it. */
+  override pressedAt(x: number, y: number): DisplayObject | null {
+    const pressed = super.pressedAt(x, y);
+    return pressed && this.inputEnabled ? this : pressed;
   }
 
   /** One piece by itself, in the world. */

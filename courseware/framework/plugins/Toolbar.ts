@@ -139,6 +139,7 @@ export class Toolbar {
   }
 
   move(x: number, done?: () => void): void {
+    if (!this.#isBuilt) return;
     const { add, width } = this.courseware;
     const slide = add.tween(this.group).to({ x }, width, Easing.Bounce.Out);
     this.#slides.add(slide);
@@ -154,6 +155,10 @@ export class Toolbar {
     this.group?.destroy();
   }
 
+  get #isBuilt(): boolean {
+    return this.group !== undefined;
+  }
+
   get #inside(): number {
     return this.courseware.width - SCALE * this.#wholeWidth;
   }
@@ -161,7 +166,7 @@ export class Toolbar {
   /** Ends the slides that are running, so that none of them moves the strip away again. */
   #place(x: number): void {
     for (const slide of this.#slides) slide.stop(true);
-    this.group.x = x;
+    if (this.#isBuilt) this.group.x = x;
   }
 
   #createButton(image: string, press: (button: Sprite) => unknown): Sprite {

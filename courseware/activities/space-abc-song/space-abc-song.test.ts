@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest';
+import { play } from '#flow/testing';
+import sample from './sample-lesson';
+import SpaceAbcSong from './space-abc-song';
+
+test('after as many letters as the ship has parts the child may leave or go on', async () => {
+  const child = await play(SpaceAbcSong, sample);
+  for (const letter of ['A', 'E', 'I']) {
+    expect(child.open).not.toContain('toolbarIconExit');
+    await child.tap(letter);
+  }
+  await child.tap('B');
+  await child.tap('toolbarIconExit');
+  expect(child.heard.filter((said) => said === 'E')).toHaveLength(2);
+  expect(child.results).toMatchObject([{ SumPoints: 0 }]);
+});

@@ -1,0 +1,51 @@
+import { Activity, film, leave, type Media, prompt, type Step } from '#flow';
+import { ReadJsonAsset } from '#framework/plugins/ReadJsonAsset';
+import { Hatch, type HatchRecord } from './parts/Hatch';
+
+interface Lesson {
+  video: string;
+  bg: string;
+  /** Keys of `baseImage`. After as many letters the child may leave. */
+  alienLabel: string[];
+  baseImage: Record<string, string>;
+  letters: HatchRecord[][];
+  baseSound: Record<'clickAnyLetter' | 'say' | 'quit' | 'clickAnotherOr', string>;
+  /** Under which keys the lesson names its pictures and sounds. */
+  imageKey: string | string[];
+  soundKey: string | string[];
+}
+
+const idsUnder = (lesson: Lesson, keys: string | string[]) =>
+  ReadJsonAsset.readKeyAssetPushArray(lesson, keys).filter((id) => typeof id === 'string');
+
+/** Letters on a space ship: each lets an alien out. */
+export default class SpaceAbcSong extends Activity<Lesson> {
+  static media = (lesson: Lesson): Media => ({
+    images: [idsUnder(lesson, lesson.imageKey)],
+    sounds: [idsUnder(lesson, lesson.soundKey)],
+    videos: [lesson.video],
+    atlases: lesson.letters.flat().map(({ closeJSON }) => closeJSON),
+  });
+
+  protected async play(step: Step) {
+    const { video, bg, alienLabel, baseImage, letters, baseSound } = this.data;
+    this.createSprite(0, 0, bg);
+    const hatches = alienLabel.flatMap((label, i) => {
+      this.createSprite(0, 0, baseImage[label]);
+      return (letters[i] ?? []).map((record) => new Hatch(this, record));
+    });
+    await film(step, video);
+    void prompt(step, { say: baseSound.clickAnyLetter });
+
+    const closed = new Set(hatches);
+    const enough = Math.min(alienLabel.length, hatches.length);
+    for (let played = 1; closed.size; played++) {
+      const letter = await step.pressed([...closed].map((hatch) => hatch.letter));
+      const hatch = hatches.find((one) => one.letter === letter)!;
+      closed.delete(hatch);
+      await hatch.open(step, baseSound.say);
+      if (played === enough) void leave(step, { say: [baseSound.clickAnotherOr, baseSound.quit] });
+    }
+    await step.until(new Promise(() => {})); // the exit button ends it
+  }
+}
