@@ -8,4 +8,5 @@ export { letterSongs } from './letterSongs';
 export { type PointRule, Points } from './points';
 export { ask, type Asking, offer, pauseOnly, type Prompt, prompt, type Reminder } from './prompt';
 export { pointOut, type Question, question } from './question';
+export { type RowLooks, SoundRow } from './soundRow';
 export { type Light, type Lit, type Press, type Sounds, Step } from './step';

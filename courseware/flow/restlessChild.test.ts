@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page, type Point } from '#stage';
-import { drag, tap } from '#stage/testing';
+import { drag, objectsOf, tap } from '#stage/testing';
 import { activityFiles } from '../activityFiles';
 import { CoursewareEntry } from '../CoursewareEntry';
 import { openObjects, play } from './testing';
@@ -27,7 +27,16 @@ test.each(Object.keys(activityFiles).filter(isActivity))('%s', { timeout: 120_00
     const child = await play(Activity as never, lesson, seed);
     const { game, clock } = child;
     const random = (n: number) => Math.floor(page.random() * n);
-    const somewhere = (): Point => ({ x: random(game.width), y: random(game.height) });
+    /** Onto something that is not as large as the stage, or anywhere. */
+    const somewhere = (): Point => {
+      const things = [...objectsOf(game)]
+        .map((thing) => thing.getBounds())
+        .filter(({ width }) => width && width < 400);
+      const { x, y, width, height } = things[random(things.length)];
+      return random(4)
+        ? { x: x + width / 2, y: y + height / 2 }
+        : { x: random(game.width), y: random(game.height) };
+    };
 
     while (!child.results.length && clock.now() < LONGEST) {
       // The pause panel and the way out without a result are tested elsewhere.
@@ -36,8 +45,7 @@ test.each(Object.keys(activityFiles).filter(isActivity))('%s', { timeout: 120_00
       );
       const { object, point } = open[random(open.length)] ?? {};
       if (object && point) {
-        const other = open[random(open.length)].point;
-        if (object.drag) drag(game, point, random(3) ? other : somewhere());
+        if (object.drag) drag(game, point, somewhere());
         else tap(game, point.x, point.y);
       }
       await child.pass(random(4) ? 200 + random(1800) : 15_000);

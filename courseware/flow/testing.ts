@@ -107,7 +107,7 @@ export class Child {
 
   async #reach(name: string, nth: number): Promise<Point> {
     for (let waited = 0; waited < PATIENCE; waited += LOOK_EVERY) {
-      const found = openObjects(this.game).filter(({ object }) => namesOf(object).includes(name))[nth];
+      const found = openObjects(this.game).filter(({ object }) => isCalled(object, name))[nth];
       if (found) return found.point;
       await this.pass(LOOK_EVERY);
     }
@@ -122,6 +122,11 @@ export function openObjects(game: Courseware): { object: DisplayObject; point: P
     return point ? [{ object, point }] : [];
   });
 }
+
+/** A button is also called what it shows. */
+const isCalled = (object: DisplayObject, name: string): boolean =>
+  namesOf(object).includes(name) ||
+  object.children.some((part) => !part.inputEnabled && isCalled(part, name));
 
 function namesOf(object: DisplayObject): string[] {
   const names = [object.name];

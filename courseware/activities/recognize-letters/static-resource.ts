@@ -1,8 +1,7 @@
 import { cutout, picture, say } from '#framework/media';
 
 const place = (x: number, y: number) => ({ x, y });
-const WORMS = ['greenWorm', 'yellowWorm', 'pinkWorm'];
-const worm = (x: number, y: number, i: number) => ({ img: picture(WORMS[i % 3], 90, 60), x, y });
+const worm = (x: number, y: number) => ({ img: picture('worm', 80, 80), x, y });
 
 /** Places are fractions of the stage. */
 export default {
@@ -33,7 +32,7 @@ export default {
     [0.251, 0.69],
     [0.61, 0.78],
     [0.93, 0.67],
-  ].map(([x, y], i) => worm(x, y, i)),
+  ].map(([x, y]) => worm(x, y)),
   butterflyJSONArr: Array.from({ length: 9 }, (_, i) => cutout('butterfly', 80 + 4 * i, 80 + 4 * i)),
   images: {
     bg0: picture('yellowBg', 800, 600),

@@ -18,7 +18,7 @@ const hatch = (letter: string, i: number) => {
     closeJSON: frames,
     openJSON: frames,
     alien: picture('alien', 90, 90),
-    pic: picture(letter, 80, 80),
+    pic: picture(`${letter} card`, 80, 80),
     sound: say(letter),
   };
 };

@@ -1,0 +1,21 @@
+import { letterSound, picture, say } from '#framework/media';
+
+const food = (name: string) => ({ image: picture(name, 110, 110), sound: say(name) });
+
+const page = (letters: string[], ...others: string[]) => {
+  const word = letters.join('');
+  return {
+    words: [word, ...others].map(food),
+    sounds: letters.map((sound) => letterSound(sound)),
+    letters,
+    sound: say(word),
+  };
+};
+
+export default {
+  info: [
+    page(['e', 'gg'], 'ham', 'pie'),
+    page(['h', 'a', 'm'], 'egg', 'corn'),
+    page(['m', 'i', 'l', 'k'], 'cake', 'ham'),
+  ],
+};

@@ -1,0 +1,208 @@
+import type { Sprite } from '#stage';
+import {
+  Activity,
+  draw,
+  dropped,
+  film,
+  leave,
+  type Lit,
+  type Media,
+  pauseOnly,
+  Points,
+  prompt,
+  question,
+  shuffled,
+  type Step,
+} from '#flow';
+import { SilPlayer } from '#framework/plugins/SilPlayer';
+import { TextureFlasher } from '#framework/plugins/TextureFlasher';
+import table from './static-resource';
+
+interface Word {
+  /** A picture, or else a cut-out animation with its place in the frame. */
+  img?: string;
+  sil?: string;
+  sound: string;
+  scale?: number;
+  position?: { x: number; y: number };
+}
+
+interface Page {
+  title: string;
+  sound: string;
+  /** The first two match. */
+  words: Word[];
+}
+
+interface Lesson {
+  pages: Page[];
+}
+
+interface Card {
+  word: Word;
+  button: Sprite;
+  isRight: boolean;
+}
+
+const { video, soundObj, imageObj, dragGame, animals } = table;
+const MOST_ANIMALS = 3;
+const ANIMAL_PLACES = [[400], [250, 550], [180, 400, 620]];
+
+/** Two of four pictures match a word. Pages without a miss win animals to play with. */
+export default class SillyAnimals extends Activity<Lesson> {
+  static media = ({ pages }: Lesson): Media => ({
+    sounds: [soundObj, pages.flatMap(({ sound, words }) => [sound, ...words.map((word) => word.sound)])],
+    images: [imageObj, pages.flatMap(({ words }) => words.flatMap(({ img = [] }) => img)), animals.flat()],
+    tables: [{ dragGame: dragGame.map(({ pic, sound }) => ({ image: pic, sound })) }],
+    cutOuts: pages.flatMap(({ words }) => words.flatMap(({ sil = [] }) => sil)),
+    videos: [video],
+  });
+
+  #points!: Points;
+  #cleanPages = 0;
+
+  protected override canPlay() {
+    return this.data.pages.length > 0;
+  }
+
+  protected async play(step: Step) {
+    const { pages } = this.data;
+    this.createSprite(0, 0, 'bg');
+    await film(step, { video, toolbar: false });
+    this.#points = new Points(this, pages.length, 'paint', { height: 580 });
+    for (const [index, page] of pages.entries())
+      await step.run((turn) => this.createQuestion(turn, page, index));
+    await this.dragAnimalActivity(step);
+  }
+
+  private async createQuestion(step: Step, page: Page, index: number) {
+    const group = step.own(this.add.group());
+    const topBar = group.add(this.createSprite(400, 60, 'topBar1', { anchor: 0.5 }));
+    const style = { font: '40px Century Gothic', fontWeight: 'bolder' };
+    this.add.text(0, 0, page.title, style, topBar).anchor.set(0.5);
+    const boxes = [300, 500].map((x) => group.add(this.createSprite(x, 185, 'blankTop', { anchor: 0.5 })));
+    const cards = shuffled(page.words.map((word, i) => this.createImage(word, i < 2)));
+    for (const [k, { button }] of cards.entries()) group.add(button).position.set(130 + 180 * k, 440);
+
+    pauseOnly(step);
+    if (index === 0) await step.say(['matchThe', 'twoOfThesePicturesMatch']);
+    await step.say(page.sound, { lit: [this.lookOf([topBar], ['topBar1', 'topBar2'])] });
+
+    let misses = 0;
+    const open = new Set(cards);
+    for (const placed of [0, 1]) {
+      const { answer } = await question(step, {
+        ask: (missesInRow) => ({
+          say: [placed ? 'moveTheOtherPictureThatMatches' : 'moveThePictureThatMatches', page.sound, 'here'],
+          aloud: missesInRow === 0,
+          lit: this.lights([...open], boxes),
+          remind: { times: 2, lit: true },
+        }),
+        answer: (asking) =>
+          dropped(asking, { items: [...open].map(({ button }) => button), targets: boxes, hold: 'centre' }),
+        isRight: ({ item }) => cards.some(({ button, isRight }) => isRight && button === item),
+        wrong: [
+          ({ item, from }, judged) => this.answerWrong(judged, open, item, from),
+          async ({ item, from }, judged) => {
+            await this.answerWrong(judged, open, item, from);
+            await this.showLeft(judged, page, open, placed > 0);
+          },
+        ],
+        mark: (_, isRight) => {
+          if (!isRight) misses += 1;
+          if (!isRight || placed) this.#points.mark(index, misses - (isRight ? 0 : 1), isRight);
+        },
+      });
+      const card = cards.find(({ button }) => button === answer.item)!;
+      answer.item.position.set(answer.target.x, answer.target.y);
+      boxes.splice(boxes.indexOf(answer.target), 1);
+      open.delete(card);
+      const praise = draw(['right0', 'right1', 'right2', 'right3', 'right4']);
+      await step.say(['rightSound', praise, card.word.sound]);
+    }
+    if (!misses) this.#cleanPages += 1;
+  }
+
+  /** A wrong picture goes back and is out. */
+  private async answerWrong(step: Step, open: Set<Card>, item: Sprite, home: { x: number; y: number }) {
+    const card = [...open].find(({ button }) => button === item)!;
+    open.delete(card);
+    item.position.set(home.x, home.y);
+    item.children[0].alpha = 0.4;
+    const blink = new TextureFlasher(this, item, ['btnBg1', 'btnBg2'], { duration: 300 });
+    await step.say(['wrongSound', 'inThisPicture', card.word.sound], { lit: [blink] });
+  }
+
+  /** After two misses in a row: only those that match are left. */
+  private showLeft(step: Step, page: Page, open: Set<Card>, isLast: boolean) {
+    const buttons = [...open].map(({ button }) => button);
+    const lit = [this.lookOf(buttons, ['btnBg1', 'blank2'])];
+    return step.say(isLast ? 'moveThisOne' : ['twoOfTheseMatch', page.sound], { lit });
+  }
+
+  /** First the pictures, then the empty boxes. */
+  private lights(cards: Card[], boxes: Sprite[]): Lit[] {
+    const pictures = cards.map(({ button }) => button);
+    return [
+      this.lookOf(pictures, ['btnBg1', 'btnBg2']),
+      2500,
+      this.lookOf([...boxes], ['blankTop', 'blank2']),
+    ];
+  }
+
+  private lookOf(sprites: Sprite[], [rest, lit]: [string, string]) {
+    const show = (image: string) => () => {
+      for (const sprite of sprites) if (sprite.game) sprite.loadTexture(image);
+    };
+    return { start: show(lit), stop: show(rest) };
+  }
+
+  private createImage(word: Word, isRight: boolean): Card {
+    const button = this.createSprite(0, 0, 'btnBg1', { anchor: 0.5 });
+    const frame = button.addChild(this.createSprite(0, 0, 'blank1', { anchor: 0.5 }));
+    const { img, sil, scale = 1, position = { x: 0, y: 0 } } = word;
+    if (img) frame.addChild(this.createSprite(0, 0, img, { anchor: 0.5 })).scale.set(scale);
+    else if (sil) frame.addChild(new SilPlayer(this, sil, { ...position, autoPlay: true })).scale.set(scale);
+    return { word, button, isRight };
+  }
+
+  private async dragAnimalActivity(step: Step) {
+    const count = Math.min(this.#cleanPages, MOST_ANIMALS);
+    if (!count) return this.closeWithoutAnimal(step);
+    const { width, height } = this;
+    this.createSprite(0, 0, 'chooseBg', { width, height });
+    this.createSprite(400, 60, 'chooseOne', { anchor: 0.5 });
+    const pairs = shuffled(animals).slice(0, count);
+    const won = pairs.map(([look], i) =>
+      this.createSprite(ANIMAL_PLACES[count - 1][i], 400, look, { anchor: 0.5 }),
+    );
+    const animal = await step.run((choosing) => {
+      const lit = won.map((sprite, i) => new TextureFlasher(this, sprite, pairs[i], { duration: 300 }));
+      void prompt(choosing, { say: `choose${count}`, lit, remind: {} });
+      return choosing.pressed(won);
+    });
+    await this.goToMoveAnimal(step, pairs[won.indexOf(animal)][0]);
+  }
+
+  /** The animal can be moved about until the child leaves. */
+  private async goToMoveAnimal(step: Step, look: string) {
+    const { width, height } = this;
+    this.util.destroyAll();
+    const { pic, sound } = draw(dragGame);
+    this.createSprite(0, 0, pic, { width, height });
+    const animal = this.createSprite(400, 300, look, { anchor: 0.5 });
+    animal.scale.set(0.5);
+    animal.inputEnabled = true;
+    animal.drag = { byCentre: true };
+    const remind = { after: 20, say: 'letsGoToMoveOn' };
+    await leave(step, { say: [sound, 'whenYouDoneClickLetsGo'], remind });
+  }
+
+  private async closeWithoutAnimal(step: Step) {
+    const { width, height } = this;
+    const scene = this.createSprite(0, 0, draw(dragGame).pic, { width, height, alpha: 0 });
+    void step.move(scene, { alpha: 1 }, 800);
+    await step.say('particeHardSoNextTime');
+    await leave(step, { say: 'letsGoToMoveOn' });
+  }
+}
