@@ -117,7 +117,7 @@ export class SilentDriver implements SoundDriver {
   unlock(): void {}
 }
 
-/** Files that need no server: empty pictures, and the texts that the test gives. */
+/** Files that need no server: black pictures, and the texts that the test gives. */
 export const testFiles = (
   text: (address: string) => string | undefined = () => undefined,
   sizeOf: (address: string) => { width: number; height: number } = () => ({ width: 100, height: 100 }),
@@ -125,7 +125,7 @@ export const testFiles = (
   async picture(address) {
     const { width, height } = sizeOf(address);
     const canvas = new OffscreenCanvas(width, height);
-    canvas.getContext('2d');
+    canvas.getContext('2d')?.fillRect(0, 0, width, height); // can be pressed anywhere
     return canvas.transferToImageBitmap();
   },
   async bytes(address) {

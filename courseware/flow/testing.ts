@@ -130,7 +130,7 @@ const isCalled = (object: DisplayObject, name: string): boolean =>
 
 function namesOf(object: DisplayObject): string[] {
   const names = [object.name];
-  if (object instanceof Text) names.unshift(object.text);
+  if (object instanceof Text) names.unshift(object.text.trim());
   if (object instanceof Sprite) {
     const media = described.get(object.key);
     if (media && 'name' in media) names.unshift(media.name);

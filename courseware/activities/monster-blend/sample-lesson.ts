@@ -14,8 +14,8 @@ const page = (letters: string[], ...others: string[]) => {
 
 export default {
   info: [
-    page(['e', 'gg'], 'ham', 'pie'),
-    page(['h', 'a', 'm'], 'egg', 'corn'),
-    page(['m', 'i', 'l', 'k'], 'cake', 'ham'),
+    page(['e', 'gg'], 'corn', 'pie'),
+    page(['c', 'a', 'ke'], 'egg', 'corn'),
+    page(['m', 'i', 'l', 'k'], 'cake', 'pie'),
   ],
 };

@@ -1,0 +1,160 @@
+import type { Sprite } from '#stage';
+import { Activity, leave, type Media, openAll, pauseOnly, type Step, wordPage } from '#flow';
+import { ObjectPropertyFlasher } from '#framework/plugins/ObjectPropertyFlasher';
+import { SilPlayer } from '#framework/plugins/SilPlayer';
+import type { SpriteNew } from '#framework/core/bitmapFilter';
+import table, { sounds } from './static-resource';
+
+interface Entry {
+  img: string;
+  x: number;
+  y: number;
+  /** The animation that plays in the picture's place. */
+  json: string;
+  silX: number;
+  silY: number;
+  /** A higher one stands in front. */
+  spriteIndex: number;
+  /** The word and two more things about it. */
+  flashSound: string[];
+  bool: boolean;
+  /** For the word book. */
+  sound: string[];
+  smallImg?: string;
+  scale?: number;
+  text: string | string[];
+}
+
+interface Lesson {
+  bg: string;
+  leftWhite?: unknown;
+  /** Two describing words, then two action words. */
+  spriteList: Entry[];
+}
+
+interface Word extends Entry {
+  picture: SpriteNew;
+  sil: SilPlayer;
+}
+
+const SLIDE = 800;
+const CAPTION = 85;
+
+/** Four words come alive when their pictures are tapped: first something to do, then what something is like. */
+export default class AnimatedEverydayWords extends Activity<Lesson> {
+  static media = ({ bg, spriteList }: Lesson): Media => ({
+    sounds: [Object.values(sounds), spriteList.flatMap(({ flashSound, sound }) => [...flashSound, ...sound])],
+    images: [{ bg }, table.imgs, spriteList.flatMap(({ img, smallImg = [] }) => [img, smallImg].flat())],
+    cutOuts: spriteList.map(({ json }) => json),
+  });
+
+  protected override canPlay() {
+    return this.data.spriteList.length === 4;
+  }
+
+  protected async play(step: Step) {
+    const words = this.createSprites();
+    await step.say(sounds.intro);
+    await this.openWords(step, words, (shown) => {
+      if (shown === 0) return { say: sounds.action, words: words.slice(2) };
+      if (shown === 1) return { say: sounds.describing, words: words.slice(0, 2) };
+      return { say: sounds.rest };
+    });
+    await this.showWordBook(step);
+    await leave(step, { say: [sounds.replay, sounds.orLeave], replay: true });
+    await this.openWords(step, words, () => ({ say: sounds.rest }));
+    await leave(step, { say: sounds.bye });
+  }
+
+  /** Every picture once; the prompt may ask for some of them first. */
+  private async openWords(
+    step: Step,
+    words: Word[],
+    asked: (shown: number) => { say: string; words?: Word[] },
+  ) {
+    const left = new Set(words);
+    for (let shown = 0; left.size; shown++) {
+      const { say, words: wanted = words } = asked(shown);
+      const open = wanted.filter((word) => left.has(word));
+      await openAll(step, {
+        items: open.map(({ picture }) => picture),
+        ask: (pictures) => ({ say, lit: pictures.map((picture) => this.flash(picture)), remind: 2 }),
+        show: async (picture, turn) => {
+          const word = words.find((one) => one.picture === picture)!;
+          left.delete(word);
+          pauseOnly(turn, false);
+          await this.playSoundAndSil(turn, word);
+        },
+        until: (opened) => opened > 0,
+      });
+    }
+  }
+
+  private async playSoundAndSil(step: Step, word: Word) {
+    const [name, first, second] = word.flashSound;
+    await this.playSingleSoundAndSil(step, word, [name, word.bool ? sounds.followBool : sounds.follow]);
+    await this.playSingleSoundAndSil(step, word, [name]);
+    await this.playSingleSoundAndSil(step, word, [first]);
+    if (word.bool) await step.say(sounds.middle);
+    await this.playSingleSoundAndSil(step, word, [second]);
+    if (!word.bool) await step.say([sounds.closing1, sounds.closing2]);
+  }
+
+  /** Over when both the animation and the sounds have ended. */
+  private async playSingleSoundAndSil(step: Step, { picture, sil }: Word, said: string[]) {
+    picture.visible = false;
+    sil.bringToTop().visible = true;
+    const moved = new Promise<void>((resolve) => {
+      sil.silOptions.onStop = resolve;
+      sil.restart();
+    });
+    await Promise.all([step.say(said), step.until(moved)]);
+    picture.visible = true;
+    sil.visible = false;
+  }
+
+  private async showWordBook(step: Step) {
+    const { spriteList } = this.data;
+    await step.say(sounds.wordBook);
+    const words = spriteList.map(({ smallImg, img, scale, text, sound }, i) => ({
+      ...table.wordBookPositionArray[i],
+      image: smallImg ?? img,
+      fit: (picture: Sprite, { width, height }: Sprite) => {
+        const most = Math.min(1, 110 / picture.height, (110 * width) / height / picture.width);
+        picture.scale.set(scale ?? most);
+      },
+      captions: [text].flat(),
+      sound,
+    }));
+    const captions = { y: [CAPTION, 110], fontSize: '20pt' };
+    await wordPage(step, 'page', words, { captions, slideIn: SLIDE, slideOut: SLIDE });
+  }
+
+  private createSprites(): Word[] {
+    const { spriteList, leftWhite } = this.data;
+    this.createSprite(0, 0, 'bg');
+    const words = spriteList.map((entry) => {
+      const picture = this.createSprite(entry.x, entry.y, entry.img);
+      picture.pixelPerfect = true;
+      const sil = new SilPlayer(this, entry.json, {
+        x: entry.silX,
+        y: entry.silY,
+        isLoop: false,
+        playSpeed: 5,
+      });
+      sil.visible = false;
+      return { ...entry, picture, sil };
+    });
+    for (const { picture, sil } of words.toSorted((a, b) => a.spriteIndex - b.spriteIndex)) {
+      picture.bringToTop();
+      sil.bringToTop();
+    }
+    if (leftWhite) this.createSprite(0, 0, 'leftWhite');
+    return words;
+  }
+
+  private flash(picture: SpriteNew) {
+    const filters = [[], [this.FiltersObject.blueFilter]];
+    return new ObjectPropertyFlasher(this, picture, 'miravoFilters', filters, { duration: 350 });
+  }
+}
