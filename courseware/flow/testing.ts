@@ -1,5 +1,6 @@
 /** Plays activities in tests: without a picture and without files, on a clock that the test moves. */
 import { onTestFinished } from 'vitest';
+import { usePhoneDouble } from '#device/testing';
 import { type DisplayObject, page, type Point, Sprite, Text } from '#stage';
 import { chance, drag, objectsOf, pointOn, SilentDriver, tap, TestClock, testFiles } from '#stage/testing';
 import { lookUp, spokenText } from '../../demo/lookUp';
@@ -27,6 +28,8 @@ export async function play<Lesson>(Activity: AnyActivity<Lesson>, lesson: Lesson
   const audio = new SilentDriver(clock, lengthOf);
   const files = testFiles(textOf, sizeOf);
   Object.assign(page, { clock, audio, renderer: 'none', random: chance(seed), files });
+
+  usePhoneDouble({ clock });
 
   const results: Result[] = [];
   let left = false;

@@ -1,5 +1,5 @@
 import type { Sprite } from '#stage';
-import { Activity, leave, type Media, openAll, pauseOnly, type Step, wordPage } from '#flow';
+import { Activity, leave, type Media, openAll, pauseOnly, playOnce, type Step, wordPage } from '#flow';
 import { ObjectPropertyFlasher } from '#framework/plugins/ObjectPropertyFlasher';
 import { SilPlayer } from '#framework/plugins/SilPlayer';
 import type { SpriteNew } from '#framework/core/bitmapFilter';
@@ -104,11 +104,7 @@ export default class AnimatedEverydayWords extends Activity<Lesson> {
   private async playSingleSoundAndSil(step: Step, { picture, sil }: Word, said: string[]) {
     picture.visible = false;
     sil.bringToTop().visible = true;
-    const moved = new Promise<void>((resolve) => {
-      sil.silOptions.onStop = resolve;
-      sil.restart();
-    });
-    await Promise.all([step.say(said), step.until(moved)]);
+    await Promise.all([step.say(said), playOnce(step, sil)]);
     picture.visible = true;
     sil.visible = false;
   }

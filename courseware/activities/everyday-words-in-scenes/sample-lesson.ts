@@ -10,7 +10,7 @@ const animal = (word: string, x: number, y: number) => ({
 });
 
 export default {
-  bg: picture('farmBg', 800, 600),
+  bg: picture('fieldBg', 800, 600),
   topic: say('the farm.'),
   info: [
     animal('horse', 0.35, 0.72),

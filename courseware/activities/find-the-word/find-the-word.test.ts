@@ -1,7 +1,7 @@
-import { expect, test } from'vitest';
-import { play } from'#flow/testing';
-import FindTheWord from'./find-the-word';
-import sample from'./sample-lesson';
+import { expect, test } from 'vitest';
+import { play } from '#flow/testing';
+import FindTheWord from './find-the-word';
+import sample from './sample-lesson';
 
 test('the first miss brings a tip, the second leaves only the right word', async () => {
   const child = await play(FindTheWord, sample);

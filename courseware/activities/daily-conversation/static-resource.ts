@@ -1,0 +1,22 @@
+import { clip, picture, say } from '#framework/media';
+
+export default {
+  imgObj: {
+    title: picture('Daily conversations sunny bg', 800, 600),
+    bg: picture('schoolBg', 800, 600),
+    dark: picture('blueFrame', 270, 210),
+    light: picture('yellowFrame', 270, 210),
+  },
+  soundObj: {
+    dailyConversations: say('Daily conversations.'),
+    letsPractice: say("Let's practice!"),
+    clickHere: say('Click the picture that flashes.'),
+    clickLetsGo: say("Click the arrow. Let's go!"),
+  },
+  beginVideo: clip('People talk to each other every day. Listen to them!'),
+  positionArr: [
+    { x: 220, y: 170 },
+    { x: 580, y: 170 },
+    { x: 400, y: 430 },
+  ],
+};

@@ -1,0 +1,10 @@
+import { clip, picture, say } from '#framework/media';
+
+export default {
+  learnWhat: [say('Nice to meet you!')],
+  video: [
+    clip("Hello, I'm Lily. Nice to meet you! Hello, Lily, I'm Tom. Nice to meet you, too!"),
+    clip('Now you say it: Nice to meet you!'),
+  ],
+  picture: picture('friends', 200, 200),
+};
