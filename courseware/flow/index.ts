@@ -3,6 +3,7 @@ export { Activity, type ActivityClass, draw, shuffled } from './activity';
 export { type Choice, chosen } from './choose';
 export { type Drag, type Drop, dropped } from './drag';
 export { type Film, film, type Opening, opening } from './film';
+export { homework, type Homework, speaker, type Task } from './homework';
 export { leave, type Leaving } from './leave';
 export { letterSongs } from './letterSongs';
 export { openAll, type OpenAll } from './openAll';

@@ -1,11 +1,16 @@
 import { expect, test } from 'vitest';
-import { page, type Point } from '#stage';
+import { page, type Point, Sprite } from '#stage';
 import { drag, objectsOf, tap } from '#stage/testing';
 import { activityFiles } from '../activityFiles';
 import { CoursewareEntry } from '../CoursewareEntry';
+import { hwPublicJson } from '../framework/public/hwPublicJson';
 import { openObjects, play } from './testing';
 
-const lessons = import.meta.glob<{ default: object }>('../{activities,homework}/*/sample-lesson.ts');
+const lessons = import.meta.glob<{ default: object; easy?: object }>(
+  '../{activities,homework}/*/sample-lesson.ts',
+);
+/** They lead out without a result; other tests take them. */
+const WAYS_OUT = new Set(['toolbarIconPause', ...hwPublicJson.images]);
 const SEEDS = 20;
 /** Longest a lesson may take a child that presses something every other second. */
 const LONGEST = 60 * 60_000;
@@ -20,7 +25,9 @@ const isActivity = (file: string) => /\/([^/]+)\/\1\.ts$/.test(file) && !TOOLS.t
  */
 test.each(Object.keys(activityFiles).filter(isActivity))('%s', { timeout: 120_000 }, async (file) => {
   const { default: Activity } = await activityFiles[file]();
-  const { default: lesson } = await lessons[`.${file.replace(/[^/]+$/, 'sample-lesson.ts')}`]();
+  // Some lessons are too hard to be solved by chance.
+  const { default: sample, easy: lesson = sample } =
+    await lessons[`.${file.replace(/[^/]+$/, 'sample-lesson.ts')}`]();
   await CoursewareEntry.engine();
 
   for (let seed = 1; seed <= SEEDS; seed++) {
@@ -39,9 +46,8 @@ test.each(Object.keys(activityFiles).filter(isActivity))('%s', { timeout: 120_00
     };
 
     while (!child.results.length && clock.now() < LONGEST) {
-      // The pause panel and the way out without a result are tested elsewhere.
       const open = openObjects(game).filter(
-        ({ object }) => !/toolbarIconPause/.test(String(Reflect.get(object, 'key'))),
+        ({ object }) => !(object instanceof Sprite && WAYS_OUT.has(object.key)),
       );
       const { object, point } = open[random(open.length)] ?? {};
       if (object && point) {

@@ -5,6 +5,15 @@
  */
 export type Media =
   | { kind: 'picture'; name: string; width: number; height: number }
+  | {
+      kind: 'poster';
+      title: string;
+      line: string;
+      things: string[];
+      place: string;
+      width: number;
+      height: number;
+    }
   | { kind: 'speech'; text: string }
   | { kind: 'letterSound'; letter: string }
   | { kind: 'effect'; name: string }
@@ -19,6 +28,10 @@ export const described = new Map<string, Media>();
 /** A picture, drawn from its name: a thing ('cat'), a letter ('a'), a part of the screen ('nextBtn', 'forestBg'). */
 export const picture = (name: string, width: number, height: number, id?: string) =>
   describe({ kind: 'picture', name, width, height }, id);
+
+/** The front of a book, a course or an offer: things in a place, below or beside a title. */
+export const poster = (art: Omit<Extract<Media, { kind: 'poster' }>, 'kind'>, id?: string) =>
+  describe({ kind: 'poster', ...art }, id);
 
 /** A spoken sentence. A name such as 'clickTheLetter' is read as its words. */
 export const say = (text: string, id?: string) => describe({ kind: 'speech', text }, id);

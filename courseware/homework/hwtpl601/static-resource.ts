@@ -1,0 +1,28 @@
+import { picture } from '#framework/media';
+import { background, button, right, wrong } from '../looks';
+
+const frame = (colour: string) => ({ image: picture(`${colour}Panel`, 176, 176) });
+
+export default {
+  bg: { image: background },
+  img_pic_normal: frame('white'),
+  img_pic_select: frame('yellow'),
+  img_pic_highlight: frame('green'),
+  img_pic_wrong: frame('red'),
+  yellowSubmit: { image: button.yellowSubmit },
+  greenSubmit: { image: button.greenSubmit },
+  btn_next: { image: button.btn_next },
+  btn_finish: { image: button.btn_finish },
+  playSound: { right: { sound: right }, err: { sound: wrong } },
+  position: {
+    audiobg: { x: 380, y: 100 },
+    btn: { x: 400, y: 476 },
+    /** Middles of the frames, by their number. */
+    option: {
+      2: [310, 500],
+      3: [210, 400, 590],
+      4: [120, 310, 500, 690],
+    } as Record<number, number[]>,
+    y: 270,
+  },
+};

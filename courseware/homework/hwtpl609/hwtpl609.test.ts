@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest';
+import { play } from '#flow/testing';
+import Hwtpl609 from './hwtpl609';
+import sample from './sample-lesson';
+
+test('a wrong spelling gives the letters back; each word stands for itself', async () => {
+  const child = await play(Hwtpl609, sample);
+  const spell = async (letters: string) => {
+    for (const letter of letters) await child.tap(letter);
+    await child.tap('icon_submit_02');
+  };
+  await spell('dcuk');
+  await spell('duck');
+  await child.tap('btn_next');
+  await spell('horse');
+  await child.tap('btn_next');
+  await spell('bigfox');
+  await child.tap('btn_finish');
+  expect(child.results).toMatchObject([{ CorrectPoints: 2, SubCorrectPoints: 1, SumPoints: 3 }]);
+});

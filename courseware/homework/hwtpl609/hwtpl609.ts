@@ -1,0 +1,175 @@
+import type { Group, Sprite, Text } from '#stage';
+import { Activity, homework, type Media, shuffled, speaker, type Step, type Task } from '#flow';
+import { ObjectPropertyFlasher } from '#framework/plugins/ObjectPropertyFlasher';
+import table from './static-resource';
+
+interface Page {
+  sound?: string;
+  question: {
+    /** One or more words, percent-encoded. */
+    text: string;
+    /** The letters of each word lie below it (true), or all of them mixed. */
+    isSplit?: boolean;
+    image?: string;
+    sound?: string;
+  };
+}
+
+interface Lesson {
+  firstAudio?: { sound: string };
+  /** The pages come in any order. */
+  isRandom?: boolean;
+  pages: Page[];
+}
+
+interface Tile {
+  text: Text;
+  home: { x: number; y: number };
+}
+
+const LETTER = { font: 'Century Gothic', fontSize: 30, fill: '#000' };
+const TO_TILES = 70;
+const MIDDLE = 400;
+
+/** Letters are tapped into boxes until they spell the words. */
+export default class Hwtpl609 extends Activity<Lesson> {
+  static media = (lesson: Lesson): Media => ({ tables: [lesson, table], speakers: true, homework: true });
+
+  protected async play(step: Step) {
+    const { pages, firstAudio, isRandom } = this.data;
+    this.createSprite(0, 0, 'bg');
+    await homework(step, {
+      pages: isRandom ? shuffled(pages) : pages,
+      task: (page, group, answering) => this.initPage(page, group, answering),
+      firstAudio: firstAudio?.sound,
+      submit: this.createSprite(MIDDLE, 484, 'icon_submit_02', { anchor: [0.5, 0] }),
+      next: this.createSprite(MIDDLE, 492, 'btn_next', { anchor: [0.5, 0] }),
+      finish: 'btn_finish',
+      right: 'correctSound',
+      wrong: 'errorSound',
+    });
+  }
+
+  private initPage(page: Page, group: Group, answering: Step): Task {
+    const words = wordsOf(page.question.text);
+    const top = this.createStem(page, group, answering);
+    const boxes = this.createBoxes(words, group, top);
+    const tiles = this.createTiles(words, group, boxes, page.question.isSplit ?? true);
+    group.y = (this.height - 20 - group.getLocalBounds().height) / 2;
+
+    const letters = words.flatMap((word) => [...word]);
+    const filled = new Array<Tile | undefined>(boxes.length).fill(undefined);
+    const spelt = (from: number, to: number) => filled.slice(from, to).map((tile) => tile?.text.text);
+    /** For each box whether it is right: letters count in a single word, whole words among several. */
+    const judged = () => {
+      if (words.length === 1) return letters.map((letter, k) => filled[k]?.text.text === letter);
+      let from = 0;
+      return words.flatMap((word) => {
+        const isRight = spelt(from, (from += word.length)).join('') === word;
+        return [...word].map(() => isRight);
+      });
+    };
+
+    return {
+      answer: (asking, ready) =>
+        asking.whenPressed(
+          tiles.map(({ text }) => text),
+          (text) => {
+            const tile = tiles.find((one) => one.text === text)!;
+            const taken = filled.indexOf(tile);
+            const free = filled.indexOf(undefined);
+            if (taken >= 0) filled[taken] = undefined;
+            else if (free >= 0) filled[free] = tile;
+            const { x, y } = taken >= 0 ? tile.home : middleOf(boxes[free]);
+            text.position.set(x, y);
+            ready(!filled.includes(undefined));
+          },
+        ),
+      isRight: () => judged().every(Boolean),
+      right: () => boxes.forEach((box) => box.loadTexture('img_word_success')),
+      wrong: async (step, said) => {
+        const results = judged();
+        boxes.forEach((box, k) => (results[k] ? box.loadTexture('img_word_success') : (box.alpha = 0.5)));
+        const missed = filled.flatMap((tile, k) => (tile && !results[k] ? [tile.text] : []));
+        await step.run(async (blinking) => {
+          const colours = ['#ccc', '#000'];
+          blinking.light(new ObjectPropertyFlasher(this, missed, 'fill', colours, { duration: 200 }, true));
+          await said;
+          await blinking.wait(600);
+        });
+        await step.wait(3000);
+        filled.fill(undefined);
+        for (const { text, home } of tiles) {
+          text.position.set(home.x, home.y);
+          text.fill = '#000';
+        }
+        for (const box of boxes) box.loadTexture('img_word_normal').alpha = 1;
+      },
+    };
+  }
+
+  /** Speaker and picture; returns where the boxes begin. */
+  private createStem({ sound, question }: Page, group: Group, answering: Step): number {
+    let y = 0;
+    if (sound) {
+      const button = this.util.createSpeakerAnimationBtn(0, 0, 'bigSpeaker');
+      group.add(button).x = MIDDLE - button.width / 2;
+      void speaker(answering, button, sound);
+      y = button.height + 18;
+    }
+    if (question.image) {
+      const frame = group.add(this.util.createImageWithBg(this, 'bg_pic', question.image, 272 / 288));
+      frame.position.set(MIDDLE - frame.width / 2, y);
+      y += frame.height;
+      if (question.sound) {
+        const button = this.util.createSpeakerAnimationBtn(0, 0, 'smallSpeaker', false);
+        frame
+          .addChild(button)
+          .position.set(frame.width - button.width - 10, frame.height - button.height - 10);
+        void speaker(answering, button, question.sound);
+        answering.whenPressed([frame], (_, press) => press.say(question.sound));
+      }
+    }
+    return y ? y + 40 : 0;
+  }
+
+  private createBoxes(words: string[], group: Group, y: number): Sprite[] {
+    let x = 0;
+    const boxes = words.flatMap((word, i) => {
+      if (i) x += 20;
+      return [...word].map(() => {
+        const box = group.add(this.createSprite(x, y, 'img_word_normal'));
+        x += box.width - 2;
+        return box;
+      });
+    });
+    for (const box of boxes) box.x += MIDDLE - x / 2;
+    return boxes;
+  }
+
+  private createTiles(words: string[], group: Group, boxes: Sprite[], isSplit: boolean): Tile[] {
+    const letters = isSplit ? words.flatMap((word) => shuffled([...word])) : shuffled([...words.join('')]);
+    let end = boxes[0].x;
+    return letters.map((letter, k) => {
+      const { x, y } = middleOf(boxes[k]);
+      const text = this.add.text(0, 0, letter, LETTER, group);
+      text.anchor.set(0.5);
+      const home = { x: isSplit ? x : end, y: y + TO_TILES };
+      end += text.width + 26;
+      text.position.set(home.x, home.y);
+      return { text, home };
+    });
+  }
+}
+
+const middleOf = ({ x, y, width, height }: Sprite) => ({ x: x + width / 2, y: y + height / 2 });
+
+function wordsOf(text: string): string[] {
+  let decoded = text;
+  try {
+    decoded = decodeURIComponent(text);
+  } catch {
+    // shown as it is
+  }
+  return decoded.split(/[\s|]+/).filter(Boolean);
+}

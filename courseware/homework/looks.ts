@@ -1,0 +1,24 @@
+import { boxPieces, effect, picture, say } from '#framework/media';
+
+/** What the tables of the homework templates have in common. */
+export const button = {
+  yellowSubmit: picture('yellowCheckBtn', 64, 64),
+  greenSubmit: picture('greenCheckBtn', 64, 64),
+  btn_next: picture('nextBtn', 64, 64),
+  btn_finish: picture('finishBtn', 64, 64),
+  btn_next_disable: picture('nextBtnGray', 64, 64),
+  btn_finish_disable: picture('finishBtnGray', 64, 64),
+};
+
+export const right = effect('right');
+export const wrong = effect('wrong');
+
+export const box = {
+  normal: { xml: boxPieces('normal', 'whitePanel') },
+  select: { xml: boxPieces('select', 'yellowPanel') },
+  right: { xml: boxPieces('right', 'greenPanel') },
+  wrong: { xml: boxPieces('wrong', 'redPanel') },
+};
+
+export const background = picture('skyBg', 800, 600);
+export const firstAudio = { sound: say('Listen, look and choose. Then click the button.') };
