@@ -11,6 +11,7 @@ export { type PointRule, Points } from './points';
 export { ask, type Asking, offer, pauseOnly, type Prompt, prompt, type Reminder } from './prompt';
 export { pointOut, type Question, question } from './question';
 export { browserTake, playOnce, recordPage, type RecordPage, type Take } from './recordPage';
+export { slide, type Sliding } from './slide';
 export { type RowLooks, SoundRow } from './soundRow';
 export { type Light, type Lit, type Press, type Sounds, Step } from './step';
 export { watchList } from './watchList';

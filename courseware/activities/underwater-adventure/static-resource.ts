@@ -23,7 +23,7 @@ export default {
     letsGo: say("or click the other arrow. Let's go!"),
     clickLetsGo: say("Click the arrow. Let's go!"),
   },
-  silArr: ['clam', 'crab', 'octopus', 'fish', 'seashell'].map((name) => cutout(name, 110, 110)),
+  silArr: ['crab', 'lobster', 'octopus', 'fish', 'whale'].map((name) => cutout(name, 110, 110)),
   bub: cutout('bubbles', 160, 160, 8),
   /** Fractions of the canvas, and milliseconds. */
   bubbleMaker: [

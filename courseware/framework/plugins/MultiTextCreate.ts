@@ -2,7 +2,7 @@ import type { DisplayObject, Pointer, Text, TextStyle } from '#stage';
 import type { Courseware } from '../core/Courseware';
 import { CommonRegex } from '../util/CommonRegex';
 import type { Point } from '../util/geometry';
-import { hasPunctuation, TextParser } from './TextParser';
+import { TextParser } from './TextParser';
 
 export interface WordStyle extends TextStyle {
   /** Pixels from one line to the next; else the height of the first word. */
@@ -57,10 +57,7 @@ export class MultiTextCreate {
       let { x } = this;
       for (const marked of line.split(' ')) {
         const word = marked.replaceAll('*', '');
-        const isBold = this.checkIsFontWeight(marked);
-        const [next, height] = hasPunctuation(word)
-          ? this.createWordContainSymbol(word, x, y, isBold)
-          : this.createWord(word, x, y, isBold, true);
+        const [next, height] = this.createWordContainSymbol(word, x, y, this.checkIsFontWeight(marked));
         x = next;
         lineStep ||= height;
       }
@@ -93,9 +90,8 @@ export class MultiTextCreate {
     this.group?.add(piece);
   }
 
-  createWord(word: string, x: number, y: number, bold: boolean, addBlank: boolean): Cursor {
-    const pieces = TextParser.ParseWordBySingle(word, this.needSingle);
-    if (addBlank) pieces.push(`${pieces.pop() ?? ''} `);
+  createWord(word: string, x: number, y: number, bold: boolean, addBlank = false): Cursor {
+    const pieces = TextParser.ParseWordBySingle(addBlank ? `${word} ` : word, this.needSingle);
     const { lineHeight, ...style } = this.style;
     let tallest = 0;
     for (const text of pieces) {
@@ -116,11 +112,11 @@ export class MultiTextCreate {
     return [x, lineHeight || tallest];
   }
 
+  /** Of a bold word the punctuation stays as it is. */
   createWordContainSymbol(word: string, x: number, y: number, bold: boolean): Cursor {
-    const { wordArr, wordWithOutPunctuation: core } = TextParser.ParseSymbol(word);
     let tallest = 0;
-    for (const piece of wordArr) {
-      const [next, height] = this.createWord(piece, x, y, bold && piece.trim() === core, false);
+    for (const piece of TextParser.ParseSymbol(word).wordArr) {
+      const [next, height] = this.createWord(piece, x, y, bold && TextParser.isWord(piece));
       x = next;
       tallest = Math.max(tallest, height);
     }

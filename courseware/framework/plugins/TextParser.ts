@@ -1,9 +1,9 @@
-import { CommonRegex } from '../util/CommonRegex';
-
-/** Letters, digits, "_" and "-", with an apostrophe inside: "don't", "well-known". */
-const CORE = /[\w-]+(?:'\w+)?/;
-/** Runs of marks and of everything else. */
-const MARKS = /[.,:;!?…()[\]{}<>"“”‘’'`~@#$%^&*+=|\\/–—，。：；！？、（）《》]/;
+/** Marks that are pieces of their own, unless they stand inside a word. */
+const MARKS = String.raw`.,:;!?…()[\]"“”‘’'–—，。：；！？、（）`;
+const LETTERS = String.raw`[^\s${MARKS}]+`;
+/** An abbreviation ("a.m."), or letters with apostrophes and numbers with points among them ("don't", "10:30"). */
+const WORD = new RegExp(String.raw`(?:\p{L}\.){2,}|${LETTERS}(?:(?:['’]|[.,:](?=\d))${LETTERS})*`, 'u');
+const PIECES = new RegExp(`${WORD.source}|.`, 'gu');
 
 export interface ParsedWord {
   wordWithOutPunctuation: string;
@@ -11,39 +11,24 @@ export interface ParsedWord {
   wordArr: string[];
 }
 
-/** Cuts words into their core and their punctuation. */
+/** Cuts what stands between two blanks into words and marks. Nothing is left out. */
 export class TextParser {
   static ParseSymbol(word: string): ParsedWord {
-    const trimmed = word.trim();
-    const whole = { wordWithOutPunctuation: trimmed, wordArr: [`${word} `] };
-    if (word.includes('—')) {
-      const parts = word.split(/(—)/).filter(Boolean);
-      return { wordWithOutPunctuation: trimmed, wordArr: withBlank(parts) };
-    }
-    const core = CORE.exec(word)?.[0];
-    if (!core || trimmed.length === 1 || /^\d+([:.,]\d+)+$/.test(trimmed)) return whole;
-
-    const pieces: string[] = [];
-    let rest = word;
-    while (rest) {
-      // The core comes whole, each mark by itself, and what follows the core is kept as well.
-      const piece = rest.startsWith(core)
-        ? core
-        : MARKS.test(rest[0])
-          ? rest[0]
-          : (/^[^]+?(?=$|[.,:;!?…()[\]{}<>"“”])/.exec(rest)?.[0] ?? rest);
-      pieces.push(piece);
-      rest = rest.slice(piece.length);
-    }
-    return { wordWithOutPunctuation: core, wordArr: withBlank(pieces) };
+    const pieces = (TextParser.isWord(word) && word.match(PIECES)) || [word]; // marks alone stay together
+    const core = word.includes('—') ? word : WORD.exec(word)?.[0];
+    return {
+      wordWithOutPunctuation: (core ?? word).trim(),
+      wordArr: pieces.with(-1, `${pieces.at(-1)} `),
+    };
   }
 
   /** With `needSingle` an apostrophe is a piece of its own: "it's" gives "it", "'", "s". */
   static ParseWordBySingle(word: string, needSingle = false): string[] {
-    return needSingle ? word.split(/(')/).filter(Boolean) : [word];
+    return (needSingle && word.match(/['’] *|[^'’]+/g)) || [word];
+  }
+
+  /** False for marks alone. */
+  static isWord(text: string): boolean {
+    return WORD.test(text);
   }
 }
-
-const withBlank = (pieces: string[]) => pieces.with(-1, `${pieces.at(-1)} `);
-
-export const hasPunctuation = (word: string) => CommonRegex.textFilter.test(word) || MARKS.test(word);

@@ -1,0 +1,230 @@
+import type { Sprite } from '#stage';
+import {
+  Activity,
+  draw,
+  film,
+  leave,
+  type Media,
+  Points,
+  question,
+  slide,
+  type Sliding,
+  type Step,
+} from '#flow';
+import { Constant } from '#framework/core/Constant';
+import { TextureFlasher } from '#framework/plugins/TextureFlasher';
+import { Layout } from '#framework/util/layout';
+import table from './static-resource';
+
+interface Word {
+  img: string;
+  sound: string;
+  slowSound: string;
+  /** One for each syllable, as it is spoken and written. */
+  sounds: string[];
+  sword: string[];
+}
+
+interface Lesson {
+  info: Word[];
+  /** Shows how it is done; has two syllables. */
+  example?: Word;
+}
+
+const BUTTONS = 5;
+const COLOURS = ['#0000FF', '#FFA500'];
+
+/** A machine shows a word; the child clicks one button for each of its syllables. */
+export default class SyllableCount extends Activity<Lesson> {
+  static media = ({ info, example }: Lesson): Media => {
+    const words = [...info, ...[example ?? []].flat()];
+    return {
+      sounds: [
+        table.sounds,
+        table.syllableNum,
+        words.flatMap(({ sound, slowSound, sounds }) => [sound, slowSound, ...sounds]),
+      ],
+      images: [table.images, words.map(({ img }) => img)],
+      videos: [table.video],
+    };
+  };
+
+  #doors: Sliding[] = [];
+  #buttons: Sprite[] = [];
+  #check!: Sprite;
+  #backdrop!: Sprite;
+
+  protected override canPlay() {
+    const { info } = this.data;
+    return info.length > 0 && info.every(({ sword }) => sword.length > 0 && sword.length <= BUTTONS);
+  }
+
+  protected async play(step: Step) {
+    const { info, example } = this.data;
+    this.createScene();
+    await film(step, table.video);
+    await step.say('opening');
+    if (example) await step.run((turn) => this.exampleGame(turn, example));
+
+    const points = new Points(this, info.length, 'red', { width: 160, height: 560, distance: 28 });
+    for (const [index, word] of info.entries())
+      await step.run((turn) => this.loopGame(turn, word, index, points));
+    await this.moveDoors(step, false);
+    await leave(step, { say: 'closing', flash: 'always', remind: {} });
+  }
+
+  private async exampleGame(step: Step, word: Word) {
+    const [first, second] = this.#buttons;
+    await this.moveDoors(step, false);
+    const picture = this.showPicture(word);
+    void this.moveDoors(step, true);
+    await step.say('exampleIntro');
+    await step.say(['exampleLead', word.sound]);
+    for (const [i, button] of [first, second].entries()) {
+      await step.say(word.sounds[i], { lit: [this.flash(button)] });
+      await step.wait(500);
+    }
+    for (const [i, button] of [first, second].entries()) {
+      await this.pressLit(step, button, [i ? 'secondTap' : 'firstTap', word.sounds[i]]);
+      button.loadTexture('on');
+    }
+    await this.pressLit(step, this.#check, ['checkPrompt'], ['checkOff', 'checkOn']);
+    await step.say(['right', 'praise', word.slowSound, table.syllableNum[1], word.sound]);
+    await this.showText(step, word, picture);
+  }
+
+  private async loopGame(step: Step, word: Word, index: number, points: Points) {
+    await this.moveDoors(step, false);
+    const picture = this.showPicture(word);
+    await this.moveDoors(step, true);
+    await step.say(['lead', word.sound]);
+    if (index === 0) {
+      const light = new TextureFlasher(this, this.#backdrop, ['backdrop', 'backdropLight'], {
+        duration: 250,
+      });
+      await step.say('picturePrompt', { lit: [light] });
+    }
+
+    const count = word.sword.length;
+    const named = table.syllableNum[count - 1];
+    const { right, misses } = await question(step, {
+      ask: () => ({
+        say: ['countPrompt', word.sound, ...(index === 0 ? ['checkPrompt'] : [])],
+        lit: this.#buttons.map((button) => this.flash(button)),
+        remind: { say: ['countPrompt', word.sound] },
+      }),
+      answer: (asking) => {
+        asking.whenPressed([picture], (_, press) => press.say(word.sound), { on: 'release' });
+        return this.countClicks(asking);
+      },
+      isRight: (clicks) => clicks === count,
+      wrong: [
+        (_, judged) => judged.say(['wrong', 'lead', word.sound, word.slowSound]),
+        (_, judged) => this.answerTip(judged, word),
+      ],
+      tries: 2,
+      mark: (before, isRight) => points.mark(index, before, isRight),
+    });
+    const praise = right && misses === 0 ? draw(['praise', 'praise2', 'praise3']) : 'praise';
+    await step.say(['right', praise, word.sound, named, word.sound]);
+    await this.showText(step, word, picture);
+  }
+
+  /** Buttons light up from the left, and go out from the right; the check button takes the answer. */
+  private countClicks(asking: Step): Promise<number> {
+    return asking.run(
+      (counting) =>
+        new Promise<number>((resolve) => {
+          let count = 0;
+          this.resetButtons();
+          const show = () => this.#check.loadTexture(count ? 'checkOn' : 'checkOff');
+          counting.atEnd(() => {
+            this.resetButtons();
+            this.#check.loadTexture('checkOff');
+          });
+          counting.whenPressed(this.#buttons, (button, press) => {
+            const place = this.#buttons.indexOf(button);
+            if (place === count) count += 1;
+            else if (place === count - 1) count -= 1;
+            button.loadTexture(place < count ? 'on' : 'off');
+            show();
+            return press.say('tap');
+          });
+          counting.whenPressed([this.#check], () => count && resolve(count));
+        }),
+    );
+  }
+
+  /** Counts together with the child. */
+  private async answerTip(step: Step, word: Word) {
+    await step.say(['wrong', 'second1', 'second2']);
+    for (const [i, sound] of word.sounds.entries()) {
+      await this.pressLit(step, this.#buttons[i]);
+      this.#buttons[i].loadTexture('on');
+      await step.say(['tap', sound]);
+    }
+  }
+
+  /** The word appears in writing and is read syllable by syllable. */
+  private async showText(step: Step, { sword, sounds }: Word, picture: Sprite) {
+    picture.destroy();
+    this.resetButtons();
+    await this.moveDoors(step, false);
+    const style = { font: Constant.DEFAULT_FONT, fontSize: 70, fontWeight: 'bold', fill: '#000' };
+    const texts = sword.map((syllable) => step.own(this.add.text(0, 120, syllable, style)));
+    let x = 400 - texts.reduce((sum, { width }) => sum + width, 0) / 2;
+    for (const text of texts) {
+      text.x = x;
+      x += text.width;
+      this.world.setIndex(text, this.world.children.indexOf(this.#doors[0].part));
+    }
+    await this.moveDoors(step, true);
+    for (const [i, text] of texts.entries()) {
+      text.fill = COLOURS[i % 2];
+      await step.say(sounds[i]);
+      await step.wait(500);
+    }
+  }
+
+  private moveDoors(step: Step, isOpen: boolean) {
+    this.playOneSound(isOpen ? 'doorsOpen' : 'doorsClose');
+    return slide(step, this.#doors, isOpen);
+  }
+
+  private createScene() {
+    this.#backdrop = this.createSprite(0, 0, 'backdrop');
+    const left = this.createSprite(-240, 0, 'leftDoor');
+    const right = this.createSprite(640, 0, 'rightDoor');
+    this.#doors = [
+      { part: left, open: { x: -240 }, closed: { x: 140 } },
+      { part: right, open: { x: 800 }, closed: { x: 404 } },
+    ];
+    this.createSprite(0, 360, 'frame');
+    this.#buttons = Array.from({ length: BUTTONS }, (_, i) => this.createSprite(146 + 105 * i, 364, 'off'));
+    this.#check = this.createSprite(400, 520, 'checkOff', { anchor: 0.5 });
+  }
+
+  /** Fitted on white, behind the doors. */
+  private showPicture({ img }: Word) {
+    const picture = new Layout(this).setImageScale(this.createSprite(400, 186, img), 250, 250, '#fff');
+    picture.anchor.set(0.5);
+    this.world.setIndex(picture, this.world.children.indexOf(this.#doors[0].part));
+    return picture;
+  }
+
+  private resetButtons() {
+    for (const button of this.#buttons) button.loadTexture('off');
+  }
+
+  private flash(sprite: Sprite, looks = ['off', 'on']) {
+    return new TextureFlasher(this, sprite, looks, { duration: 250 });
+  }
+
+  private async pressLit(step: Step, sprite: Sprite, say: string[] = [], looks?: string[]) {
+    await step.run(async (turn) => {
+      turn.light(this.flash(sprite, looks));
+      await turn.say(say);
+      await turn.pressed([sprite]);
+    });
+  }
+}
