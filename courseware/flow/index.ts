@@ -12,6 +12,7 @@ export { ask, type Asking, offer, pauseOnly, type Prompt, prompt, type Reminder 
 export { pointOut, type Question, question } from './question';
 export { browserTake, playOnce, recordPage, type RecordPage, type Take } from './recordPage';
 export { slide, type Sliding } from './slide';
+export { dragged, type Slots, tapped } from './slots';
 export { type RowLooks, SoundRow } from './soundRow';
 export { type Light, type Lit, type Press, type Sounds, Step } from './step';
 export { watchList } from './watchList';

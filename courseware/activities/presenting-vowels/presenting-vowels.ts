@@ -67,7 +67,7 @@ export default class PresentingVowels extends Activity<Lesson> {
     const { data } = this;
     this.createSprite(0, 0, table.backGround);
     this.createSprite(400, 60, table.textBox, { anchor: 0.5 });
-    const letters = this.createLetters(160, 38, 14);
+    const letters: Sprite[] = this.createLetters(160, 38, 14);
     pauseOnly(step);
     await step.say(data.learntThatAEIOU);
 

@@ -1,5 +1,5 @@
 import type { Group, Sprite, Text } from '#stage';
-import { Activity, homework, type Media, shuffled, speaker, type Step, type Task } from '#flow';
+import { Activity, homework, type Media, shuffled, speaker, type Step, tapped, type Task } from '#flow';
 import { ObjectPropertyFlasher } from '#framework/plugins/ObjectPropertyFlasher';
 import table from './static-resource';
 
@@ -58,11 +58,11 @@ export default class Hwtpl609 extends Activity<Lesson> {
     group.y = (this.height - 20 - group.getLocalBounds().height) / 2;
 
     const letters = words.flatMap((word) => [...word]);
-    const filled = new Array<Tile | undefined>(boxes.length).fill(undefined);
-    const spelt = (from: number, to: number) => filled.slice(from, to).map((tile) => tile?.text.text);
+    let filled: (Text | undefined)[] = [];
+    const spelt = (from: number, to: number) => filled.slice(from, to).map((tile) => tile?.text);
     /** For each box whether it is right: letters count in a single word, whole words among several. */
     const judged = () => {
-      if (words.length === 1) return letters.map((letter, k) => filled[k]?.text.text === letter);
+      if (words.length === 1) return letters.map((letter, k) => filled[k]?.text === letter);
       let from = 0;
       return words.flatMap((word) => {
         const isRight = spelt(from, (from += word.length)).join('') === word;
@@ -71,26 +71,16 @@ export default class Hwtpl609 extends Activity<Lesson> {
     };
 
     return {
-      answer: (asking, ready) =>
-        asking.whenPressed(
-          tiles.map(({ text }) => text),
-          (text) => {
-            const tile = tiles.find((one) => one.text === text)!;
-            const taken = filled.indexOf(tile);
-            const free = filled.indexOf(undefined);
-            if (taken >= 0) filled[taken] = undefined;
-            else if (free >= 0) filled[free] = tile;
-            const { x, y } = taken >= 0 ? tile.home : middleOf(boxes[free]);
-            text.position.set(x, y);
-            ready(!filled.includes(undefined));
-          },
-        ),
+      answer: (asking, ready) => {
+        const pieces = tiles.map(({ text }) => text);
+        filled = tapped(asking, { pieces, slots: boxes.map(middleOf), changed: ready });
+      },
       isRight: () => judged().every(Boolean),
       right: () => boxes.forEach((box) => box.loadTexture('img_word_success')),
       wrong: async (step, said) => {
         const results = judged();
         boxes.forEach((box, k) => (results[k] ? box.loadTexture('img_word_success') : (box.alpha = 0.5)));
-        const missed = filled.flatMap((tile, k) => (tile && !results[k] ? [tile.text] : []));
+        const missed = filled.flatMap((tile, k) => (tile && !results[k] ? [tile] : []));
         await step.run(async (blinking) => {
           const colours = ['#ccc', '#000'];
           blinking.light(new ObjectPropertyFlasher(this, missed, 'fill', colours, { duration: 200 }, true));
@@ -98,7 +88,6 @@ export default class Hwtpl609 extends Activity<Lesson> {
           await blinking.wait(600);
         });
         await step.wait(3000);
-        filled.fill(undefined);
         for (const { text, home } of tiles) {
           text.position.set(home.x, home.y);
           text.fill = '#000';

@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest';
+import { play } from '#flow/testing';
+import ReadyToSpell from './ready-to-spell';
+import sample from './sample-lesson';
+
+test('wrong letters go back; after a second miss only the right ones are left', async () => {
+  const child = await play(ReadyToSpell, { pages: [[sample.pages[1][0]]] });
+  const { image } = (await import('./static-resource')).default.pageImages.btn;
+  for (const letters of ['fo', 'a']) {
+    for (const letter of letters) await child.tap(letter);
+    await child.tap(image);
+  }
+  await child.pass(20_000);
+  expect(child.heard).toContain("Sorry, that's not right either.");
+  await child.tap('i');
+  await child.tap(image);
+  await child.tap('toolbarIconExit');
+  expect(child.heard).toContain('Nice work! You spelled');
+  expect(child.results).toMatchObject([{ SumPoints: 0 }]);
+});
+
+test('the demonstration leads through all moves', async () => {
+  const child = await play(ReadyToSpell, { ...sample, pages: [] });
+  const { image } = (await import('./static-resource')).default.pageImages.btn;
+  for (const letter of 'cattt') await child.tap(letter);
+  await child.tap(image);
+  await child.tap('toolbarIconNext');
+  await child.tap('toolbarIconExit');
+  expect(child.results).toHaveLength(1);
+});
