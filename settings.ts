@@ -32,8 +32,19 @@ export const settings = {
   parcelKey: 'demo',
   versions: `${here}/api/versions/`,
   speech: `${here}/api/speech/`,
+  /** What the app is called where its versions are kept. */
+  versionIds: { ios: 'xingya-park-ios', android: 'xingya-park' },
+  /** The app's own page in the App Store. */
+  appStorePage: '',
   /** Lesson files and resources for the pages that play lessons in a web view. */
   lessons: `${here}/api/lessons/`,
+  /** Servers of the web learning app: production, then test. */
+  learningServers: [
+    { baseUrl: here, wsUrl: `${here.replace('http', 'ws')}/api/push/` },
+    { baseUrl: here, wsUrl: `${here.replace('http', 'ws')}/api/push/` },
+  ],
+  /** Opens the switch between these servers on the login screen; without it the switch stays shut. */
+  environmentSwitchCode: '',
   /** Account of the WeChat mini program that shows shared works. */
   miniProgram: '',
   /**

@@ -5,8 +5,10 @@ import { defineConfig } from 'vitest/config';
 import { findChromium } from './build/chromium.ts';
 import { ClosingLine } from './build/closingLine.ts';
 import { fontFiles } from './build/fontFiles.ts';
+import { pixiParts } from './build/pixiParts.ts';
 import { rpx } from './build/rpx.ts';
 import { vantStyles } from './build/vantStyles.ts';
+import { videoDecoder } from './build/videoDecoder.ts';
 import { demoServer } from './demo/plugin.ts';
 
 const hosts = 'hybrid/html/';
@@ -23,18 +25,18 @@ export default defineConfig({
   base: './',
   cacheDir: process.env.VITE_CACHE, // several servers of one working copy need a cache each
   appType: 'mpa', // a missing host page is missing: the shell must not open inside itself
-  plugins: [vue(), vantStyles(), fontFiles(), demoServer()],
+  plugins: [vue(), vantStyles(), fontFiles(), pixiParts(), videoDecoder(), demoServer()],
   css: { postcss: { plugins: [rpx()] } },
   build: { rolldownOptions: { input: pages } },
   // All that is found later makes the server reload the page while somebody uses it.
   optimizeDeps: {
+    exclude: ['@cycjimmy/jsmpeg-player'], // passes through `videoDecoder`
     include: [
       'pixi.js',
       'pixi.js/graphics',
       'pixi.js/sprite-tiling',
       'pixi.js/unsafe-eval',
       '@tweenjs/tween.js',
-      '@cycjimmy/jsmpeg-player',
       'vue',
       'vue-router',
       'pinia',
@@ -46,9 +48,6 @@ export default defineConfig({
       'dayjs/plugin/utc',
       'decimal.js',
       'dompurify',
-      'swiper',
-      'swiper/vue',
-      'swiper/modules',
       'vue-advanced-cropper',
     ],
   },

@@ -1,4 +1,5 @@
-import { randomUUID } from 'node:crypto';
+import type { ReadingScore } from '#learning/lib/api/contract/clock';
+import { Refused } from './api/serve';
 
 interface Take {
   file: Blob;
@@ -9,7 +10,6 @@ interface Take {
 
 const takes = new Map<string, Take>();
 const KEPT = 100;
-const notYet = () => new Response(null, { status: 204 });
 
 /** Takes a recording: of a text to be judged, or of a voice to be laid over a video. */
 export async function receiveTake(request: Request): Promise<Response> {
@@ -20,33 +20,38 @@ export async function receiveTake(request: Request): Promise<Response> {
   const fields = Object.fromEntries(
     [...form].filter((field): field is [string, string] => typeof field[1] === 'string'),
   );
-  const id = randomUUID();
+  const id = crypto.randomUUID();
   takes.set(id, { file, fields, waits: 2 });
   if (takes.size > KEPT) takes.delete([...takes.keys()][0]);
   const studentId = (fields.Key ?? fields.key ?? '').split('-').slice(0, -2).join('-') || 'demo';
   return Response.json({ id, evalId: id, studentId });
 }
 
-/** Gives the score of a recording. It follows from the length, so the same take gets the same score. */
-export function scoreOfTake(request: Request): Response {
-  return whenReady(request, ({ file }, id) => {
-    const score = file.size < 1500 ? 5 : 65 + ((file.size / 100) % 35);
-    const near = (points: number) => Math.round(Math.max(0, Math.min(100, score + points)));
-    return {
-      score: Math.round(score * 10) / 10,
-      integrity: near(3),
-      fluency: near(-4),
-      pronunciation: near(1),
-      audioSrc: `${new URL(request.url).origin}/api/ClockIn/Audio/${id}`,
-    };
-  });
+/** The score of a recording, once it is ready. It follows from the length, so the same take gets the same score. */
+export function scoreOfTake(id: string): ReadingScore | undefined {
+  const take = takes.get(id);
+  if (!take) throw new Refused('没有这段录音', 404);
+  if (take.waits-- > 0) return undefined;
+  const { size } = take.file;
+  const score = size < 1500 ? 5 : 65 + ((size / 100) % 35);
+  const near = (points: number) => Math.round(Math.max(0, Math.min(100, score + points)));
+  return {
+    score: Math.round(score * 10) / 10,
+    integrity: near(3),
+    fluency: near(-4),
+    pronunciation: near(1),
+    audioSrc: `/api/ClockIn/Audio/${id}`,
+  };
 }
 
 /** Gives the video that a voice was laid over. The demo server leaves its sound as it is. */
-export const mergedVideo = (request: Request) =>
-  whenReady(request, ({ fields }) => ({
-    videoSrc: `${new URL(request.url).origin}/upload/Video/${encodeURIComponent(fields.VideoName ?? '')}.mp4`,
-  }));
+export function mergedVideo(request: Request): Response {
+  const take = takes.get(lastPart(request));
+  if (!take) return new Response(null, { status: 404 });
+  if (take.waits-- > 0) return new Response(null, { status: 204 });
+  const name = encodeURIComponent(take.fields.VideoName ?? '');
+  return Response.json({ videoSrc: `${new URL(request.url).origin}/upload/Video/${name}.mp4` });
+}
 
 /** Plays a recording back. */
 export function recordedTake(request: Request): Response {
@@ -55,10 +60,3 @@ export function recordedTake(request: Request): Response {
 }
 
 const lastPart = ({ url }: Request) => new URL(url).pathname.split('/').at(-1) ?? '';
-
-function whenReady(request: Request, result: (take: Take, id: string) => object): Response {
-  const id = lastPart(request);
-  const take = takes.get(id);
-  if (!take) return new Response(null, { status: 404 });
-  return take.waits-- > 0 ? notYet() : Response.json(result(take, id));
-}

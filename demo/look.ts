@@ -4,7 +4,18 @@ import { wordsOf } from './words';
 /** What the name of a picture says about it. */
 export interface Look {
   /** The part of the screen that it is; without one it shows a thing. */
-  role?: 'scene' | 'button' | 'point' | 'line' | 'panel' | 'frame' | 'card' | 'cover' | 'paint' | 'nothing';
+  role?:
+    | 'scene'
+    | 'button'
+    | 'point'
+    | 'line'
+    | 'panel'
+    | 'frame'
+    | 'card'
+    | 'cover'
+    | 'sticker'
+    | 'paint'
+    | 'nothing';
   state?: 'lit' | 'gray' | 'pressed';
   colour?: Colour;
   /** The words that are left: a thing, a sign or a text. */
@@ -25,6 +36,7 @@ const roles = table<Look['role']>([
   ['frame', 'frame border'],
   ['card', 'card tile'],
   ['cover', 'cover poster banner'],
+  ['sticker', 'sticker'],
   ['nothing', 'transparent blank empty'],
 ]);
 const states = table<Look['state']>([

@@ -22,7 +22,7 @@ export function lookUp(address: string): Found | undefined {
 }
 
 function pictureOf(text: string): Media {
-  const [, name = text, width = 100, height = 100] = /^(.+)[ _-](\d+)x(\d+)$/.exec(text) ?? [];
+  const [, name = text, width = 100, height = 100] = /^(.+)[ _-](\d{1,4})x(\d{1,4})$/.exec(text) ?? [];
   return { kind: 'picture', name, width: Number(width), height: Number(height) };
 }
 

@@ -58,6 +58,7 @@ const parts: Record<NonNullable<Look['role']>, (look: Look, area: Area) => strin
   frame: (look, area) => drawPanel(look, area, 'none'),
   card: drawCard,
   cover: drawCover,
+  sticker: drawSticker,
   paint: ({ colour }, { width, height }) =>
     `<rect width="${width}" height="${height}" fill="${colour ? css(colour) : 'none'}"/>`,
   nothing: () => '',
@@ -89,7 +90,7 @@ const findThing = (words: string[]) =>
   !words.length || words.length > 3 ? undefined : (thing(words) ?? thing(words.slice(-1)));
 const letterColour = (letter: string) => brightColour(pick(letter.toLowerCase(), 26) * 3);
 const place = (drawing: string, { x, y, width, height }: Area) =>
-  `<svg x="${x}" y="${y}" width="${width}" height="${height}" viewBox="0 0 32 32">${drawing}</svg>`;
+  `<svg x="${x}" y="${y}" width="${width}" height="${height}" viewBox="0 0 32 32" overflow="visible">${drawing}</svg>`;
 
 function inset({ x, y, width, height }: Area, share: number): Area {
   const edge = Math.min(width, height) * share;
@@ -104,7 +105,7 @@ function drawScene(look: Look, area: Area): string {
   const known = isStart ? undefined : findThing(look.words);
   const standing = known ? place(known, { x: 55, y: 365, width: 142, height: 142 }) : '';
   const start = isStart ? `<g transform="translate(310 210)">${draw('playBtn', 180, 180)}</g>` : '';
-  return `<svg width="${width}" height="${height}" viewBox="0 0 800 600" preserveAspectRatio="xMidYMax slice">${scene(look.words, look.colour)}${standing}${start}</svg>`;
+  return `<svg width="${width}" height="${height}" viewBox="0 0 800 600" preserveAspectRatio="xMidYMax slice" overflow="visible">${scene(look.words, look.colour)}${standing}${start}</svg>`;
 }
 
 function drawButton({ words, colour, state }: Look, area: Area): string {
@@ -170,6 +171,21 @@ function drawCard({ words, colour, state }: Look, area: Area): string {
     ? place(known, face)
     : lettering(text, face, text.length > 1 ? INK : css(letterColour(text), -12));
   return rounded(area, edge, ground, state === 'lit' ? GLOW : css(main, 8)) + shown;
+}
+
+/** A thing on a ground that can be seen through; the first word says where: left, middle or right. */
+function drawSticker({ words: [side, ...words], state }: Look, { width, height }: Area): string {
+  const size = width / 3.4;
+  const column = ['left', 'middle', 'right'].indexOf(side);
+  const area = {
+    x: ((column + 0.5) * width) / 3 - size / 2,
+    y: (height - size) / 2,
+    width: size,
+    height: size,
+  };
+  const centre = `cx="${area.x + size / 2}" cy="${height / 2}"`;
+  const glow = state === 'lit' ? `<circle ${centre} r="${size * 0.6}" fill="${GLOW}"/>` : '';
+  return glow + place(findThing(words) ?? '', area);
 }
 
 /** Stand on covers whose name has no picture. */

@@ -2,11 +2,13 @@ import { readFile } from 'node:fs/promises';
 import { playEffect } from './effects';
 import { isSheet, lookUp, spokenText, type Found } from './lookUp';
 import { draw, drawSheet, svg } from './pictures';
+import { drawPoster } from './posters';
 import { frameList, frameListXml } from './sheets';
 import { sayLetters, sayText } from './speech';
 import { tablesRead } from './tables';
 import { RATE } from './wav';
 import { pick } from './words';
+import { Workshop } from './workshop';
 
 interface File {
   type: string;
@@ -34,6 +36,9 @@ const makers: Record<string, (found: Found) => Promise<File | undefined> | File 
     if (media.kind === 'clip') return clip(media.name, '_t.jpg', 'image/jpeg');
     if (media.kind === 'picture')
       return image(svg(media.width, media.height, draw(media.name, media.width, media.height)));
+    // Chinese titles need the fonts of the page that shows them.
+    if (media.kind === 'poster')
+      return { type: 'image/svg+xml', body: svg(media.width, media.height, drawPoster(media)) };
     return isSheet(media) ? image(drawSheet(media)) : undefined;
   },
   async Audio({ media }) {
@@ -58,7 +63,12 @@ const makers: Record<string, (found: Found) => Promise<File | undefined> | File 
   },
 };
 
-const image = (body: string): File => ({ type: 'image/svg+xml', body });
+const painters = new Workshop<string>('pictureWorker.ts', '@resvg/resvg-wasm/index_bg.wasm', 'png');
+/** Pages show a drawing as it is; games decode a PNG several times faster. */
+const image = async (drawing: string): Promise<File> => ({
+  type: 'image/png',
+  body: await painters.make(drawing),
+});
 const sound = (body: Uint8Array): File => ({ type: 'audio/wav', body });
 
 const CLIPS = ['cat', 'car', 'rocket'];

@@ -8,6 +8,7 @@ import {
   letterSound,
   looks,
   picture,
+  poster,
   say,
 } from '../courseware/framework/media';
 import { answer } from './server';
@@ -19,11 +20,13 @@ test('every kind of medium is there under its addresses', async () => {
   const figure = cutout('rabbit', 200, 150);
   const button = looks(['recordBtn', 'stopBtn'], 80, 80);
   const box = boxPieces('normal', 'answerPanel');
+  const art = { title: 'The Red Car', line: 'Level 1', place: 'meadow', things: ['automobile'] };
   const files: [path: string, type: string][] = [
-    [`Image/${picture('cat', 80, 80)}.png`, 'image/svg+xml'],
-    [`Image/${picture('farm', 80, 80, '0123456789abcdef0123456789abcdef')}.png`, 'image/svg+xml'],
-    ['Image/toolbarRightHandle.png', 'image/svg+xml'],
-    [`Image/${figure}.png`, 'image/svg+xml'],
+    [`Image/${picture('cat', 80, 80)}.png`, 'image/png'],
+    [`Image/${picture('farm', 80, 80, '0123456789abcdef0123456789abcdef')}.png`, 'image/png'],
+    ['Image/toolbarRightHandle.png', 'image/png'],
+    [`Image/${figure}.png`, 'image/png'],
+    [`Image/${poster({ ...art, width: 360, height: 480 })}.png`, 'image/svg+xml'],
     [`AnimationJson/${figure}.json`, 'application/json'],
     [`Audio/${figure}.mp3`, 'audio/wav'],
     [`AnimationJson/${button}.json`, 'application/json'],

@@ -1,4 +1,4 @@
-import { mergedVideo, receiveTake, recordedTake, scoreOfTake } from './evaluation';
+import { mergedVideo, receiveTake, recordedTake } from './evaluation';
 import { resources } from './resources';
 
 type Answer = (request: Request) => Response | Promise<Response>;
@@ -7,7 +7,6 @@ type Answer = (request: Request) => Response | Promise<Response>;
 const routes: [method: string, path: string, answer: Answer][] = [
   ['GET', '/upload/', resources],
   ['POST', '/api/ClockIn/Audio/Eval', receiveTake],
-  ['GET', '/api/ClockIn/Eval/', scoreOfTake],
   ['GET', '/api/ClockIn/Audio/', recordedTake],
   ['POST', '/api/Video/Synthetic', receiveTake],
   ['GET', '/api/Video/Synthetic/', mergedVideo],

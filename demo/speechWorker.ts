@@ -1,11 +1,11 @@
 // Runs in threads of its own: making a phrase takes 50 ms or more. Imports nothing but Node's own modules.
 import { parentPort, workerData } from 'node:worker_threads';
 
-const flite: WebAssembly.Module = workerData;
+const { program: flite }: { program: WebAssembly.Module } = workerData;
 
-parentPort?.on('message', ({ job, args }: { job: number; args: string[] }) => {
+parentPort?.on('message', ({ job, order }: { job: number; order: string[] }) => {
   try {
-    parentPort?.postMessage({ job, wav: speak(args) });
+    parentPort?.postMessage({ job, file: speak(order) });
   } catch (error) {
     parentPort?.postMessage({ job, error: String(error) });
   }

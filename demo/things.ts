@@ -191,6 +191,12 @@ const PEOPLE = ['People & Body', 'Smileys & Emotion'];
 let drawings: Record<string, { body: string }>;
 let names: Map<string, string> | undefined;
 
+/** A picture by its own name, such as 'girl-medium-light', on a field of 32 × 32. */
+export function drawing(picture: string): string {
+  names ??= index();
+  return drawings[picture]?.body ?? thing([picture]) ?? '';
+}
+
 /** Drawing of a thing on a field of 32 × 32, found by its name or by what people call it. */
 export function thing(words: string[]): string | undefined {
   names ??= index();

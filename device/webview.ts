@@ -1,1 +1,2 @@
+export { hostPageOf } from './browser/webview.ts';
 export { default as WebView } from './WebView.vue';

@@ -5,7 +5,7 @@ import { device } from '#device';
 import { pages } from '#shell/page';
 import { pagePaths } from '#shell/page/table';
 import { setStored, StayTimeCalculate, useStore } from '#shell/store';
-import { answer, startAfresh } from '../demo/api/index.ts';
+import { answer, startAfresh, world } from '../demo/api/index.ts';
 import { start } from './start.ts';
 
 const tabHost = '/pages/base/base';
@@ -67,11 +67,12 @@ test('shows the guide until it has been watched', async () => {
 });
 
 test('the island leads home only through the transfer page', async () => {
+  setStored('tokenInfo', world.tokensFor(world.children[0]));
   app = await during(start(island));
   expect(await during(pages.redirect(tabHost, { target: 2 }))).toBe(false);
   expect(useStore().currentPage).toBe(tabHost);
   expect(await during(pages.redirect('/pages/transfer-page/transfer-page'))).toBe(true);
-  expect(await during(pages.redirect(tabHost, { target: 3 }))).toBe(true);
+  while (top() !== tabHost) await pass(100);
 });
 
 test.each([

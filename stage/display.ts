@@ -275,7 +275,7 @@ export abstract class DisplayObject {
   }
 
   /** Its PixiJS object, showing what it should. */
-  protected abstract draw(): Container;
+  protected abstract ownNode(): Container;
 
   /** Whether it shows something itself at a point in its own coordinates. */
   protected isDrawnAt(_x: number, _y: number): boolean {
@@ -321,7 +321,7 @@ export abstract class DisplayObject {
   }
 
   #draw(): Container {
-    const node = (this.#node = this.draw());
+    const node = (this.#node = this.ownNode());
     node.position.set(this.position.x, this.position.y);
     node.scale.set(this.scale.x, this.scale.y);
     node.rotation = this.rotation;

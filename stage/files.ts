@@ -6,29 +6,56 @@ export interface Files {
 
 export const pageFiles: Files = {
   async picture(address) {
-    const blob = await (await get(address)).blob();
-    // An image element keeps its picture in the page's memory, so only SVG goes through one.
-    return createImageBitmap(blob.type.includes('svg') ? await drawn(blob) : blob);
+    const file = await fetched(address, true);
+    if (file instanceof ImageBitmap) return file;
+    throw new Error(`No picture: ${address}`);
   },
 
   async bytes(address) {
-    return (await get(address)).arrayBuffer();
+    const file = await fetched(address, false);
+    if (file instanceof ArrayBuffer) return file;
+    throw new Error(`No bytes: ${address}`);
   },
 };
 
-async function get(address: string): Promise<Response> {
-  const response = await fetch(address);
-  if (!response.ok) throw new Error(`${response.status} for ${address}`);
-  return response;
+export interface FileOrder {
+  id: number;
+  address: string;
+  isPicture: boolean;
+}
+export interface FileAnswer {
+  id: number;
+  file?: ImageBitmap | ArrayBuffer;
+  error?: string;
 }
 
-async function drawn(svg: Blob): Promise<HTMLImageElement> {
-  const image = new Image();
-  image.src = URL.createObjectURL(svg);
-  try {
-    await image.decode();
-  } finally {
-    URL.revokeObjectURL(image.src);
-  }
-  return image;
+/** A lesson has up to 200 files. A thread fetches and reads them while the page starts its renderer. */
+let worker: Worker | undefined;
+const waiting = new Map<number, (answer: Omit<FileAnswer, 'id'>) => void>();
+let orders = 0;
+
+async function fetched(address: string, isPicture: boolean) {
+  worker ??= startWorker();
+  const order: FileOrder = { id: orders++, address: new URL(address, document.baseURI).href, isPicture };
+  worker.postMessage(order);
+  const { file, error } = await new Promise<Omit<FileAnswer, 'id'>>((resolve) =>
+    waiting.set(order.id, resolve),
+  );
+  if (!file) throw new Error(error);
+  return file;
+}
+
+function startWorker(): Worker {
+  const started = new Worker(new URL('./fileWorker.ts', import.meta.url), { type: 'module' });
+  started.onmessage = ({ data }: MessageEvent<FileAnswer>) => {
+    waiting.get(data.id)?.(data);
+    waiting.delete(data.id);
+  };
+  started.onerror = () => {
+    worker = undefined; // its code could not be loaded: the next file tries again
+    for (const answer of waiting.values())
+      answer({ error: 'The thread that fetches files has not started.' });
+    waiting.clear();
+  };
+  return started;
 }

@@ -67,6 +67,8 @@ export class Game {
   #tweens = new Tweens(this.time);
   #parent: HTMLElement;
   #renderer: Renderer | null = null;
+  #open = Promise.resolve();
+  #fitAgain = () => {};
   #end = new AbortController();
   #states = new Map<string, State>();
   #state: State | null = null;
@@ -131,6 +133,7 @@ export class Game {
         transform: `translate(-50%, -50%) scale(${size})`,
       });
     if (this.#renderer) place(this.#renderer.canvas, ownScale);
+    else this.#fitAgain = () => void this.fit(overlay);
     if (overlay) place(overlay, scale);
     return scale;
   }
@@ -152,26 +155,34 @@ export class Game {
 
   async #boot(options: GameOptions): Promise<void> {
     await Promise.resolve(); // a game made by a subclass has its own fields only now
-    const kind = options.renderer ?? page.renderer;
-    if (kind !== 'none' && !this.#end.signal.aborted) await this.#show(kind, options.transparent ?? false);
+    if (this.#end.signal.aborted) return;
+    this.#open = this.#openCanvas(options.renderer ?? page.renderer, options.transparent ?? false);
+    await (options.state ? this.#enter(options.state) : this.#open);
+  }
+
+  /** Shows the game and lets its time run. The first state loads its files meanwhile. */
+  async #openCanvas(kind: Page['renderer'], transparent: boolean): Promise<void> {
+    if (kind !== 'none') await this.#show(kind, transparent);
     if (this.#end.signal.aborted) return;
     this.#last = this.clock.now();
     this.#frame = this.clock.frame(this.#loop);
-    if (options.state) await this.#enter(options.state);
   }
 
   async #show(kind: 'webgl' | 'canvas', transparent: boolean): Promise<void> {
     const { width, height, resolution } = this;
-    const renderer = await openRenderer(kind, { width, height, resolution, transparent });
     const { signal } = this.#end;
+    const place = document.createComment('game'); // what comes to the page from now on lies over the canvas
+    this.#parent.append(place);
+    const renderer = await openRenderer(kind, { width, height, resolution, transparent });
+    const { canvas } = renderer;
+    place.replaceWith(canvas);
     if (signal.aborted) {
       renderer.destroy({ removeView: true });
       return;
     }
     this.#renderer = renderer;
-    const { canvas } = renderer;
+    this.#fitAgain();
     canvas.style.touchAction = 'none'; // a finger drags things, not the page
-    this.#parent.append(canvas);
     this.input.listen(canvas, this, signal);
     const unlock = () => this.#audio.unlock();
     window.addEventListener('pointerdown', unlock, { signal, capture: true });
@@ -184,7 +195,7 @@ export class Game {
     this.#next = state;
     this.world.clean();
     state.preload?.();
-    await this.load.finished();
+    await Promise.all([this.load.finished(), this.#open]);
     if (this.#next !== state || this.#end.signal.aborted) return;
     this.#state = state;
     state.create?.();

@@ -112,7 +112,7 @@ export class Graphics extends DisplayObject {
     return mask;
   }
 
-  protected override draw(): Container {
+  protected override ownNode(): Container {
     const node = (this.#node ??= new PixiGraphics());
     if (this.#isStale) {
       this.#isStale = false;

@@ -14,7 +14,7 @@ export class Group extends DisplayObject {
     for (const child of [...this.children]) child.destroy();
   }
 
-  protected override draw(): Container {
+  protected override ownNode(): Container {
     return (this.#node ??= new Container());
   }
 }

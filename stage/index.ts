@@ -11,7 +11,7 @@ export type { Input, Pointer } from './input';
 export type { Key } from './keys';
 export type { Cache, Loader } from './loader';
 export { page, type Page } from './page';
-export { BitmapData, type Colour, Picture, type Pixel } from './picture';
+export { BitmapData, type Colour, emptyPicture, Picture, type Pixel } from './picture';
 export { Signal } from './signal';
 export { Sound, type Clip, type SoundDriver, type Voice } from './sound';
 export { type Look, Sprite } from './sprite';

@@ -71,20 +71,17 @@ test.each(['json', 'xml'])('an atlas in %s gives its frames by name and by place
   });
 });
 
-test('drawings and photographs load, and free their memory', async () => {
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="30" height="20"><rect width="30" height="20" fill="red"/></svg>`;
-  const drawing = URL.createObjectURL(new Blob([svg], { type: 'image/svg+xml' }));
+test('pictures load, and free their memory', async () => {
   const canvas = new OffscreenCanvas(8, 6);
   canvas.getContext('2d')?.fillRect(0, 0, 4, 6);
-  const photograph = URL.createObjectURL(await canvas.convertToBlob());
+  const file = URL.createObjectURL(await canvas.convertToBlob());
   quietPage();
   page.files = pageFiles;
   const game = new Game();
-  await game.load.image('svg', drawing).image('png', photograph).image('none', 'nowhere.png').finished();
-  const [svgPicture, pngPicture] = ['svg', 'png'].map((key) => game.cache.picture(key));
-  expect([svgPicture?.width, svgPicture?.alphaAt(29, 19), pngPicture?.width]).toEqual([30, 255, 8]);
-  expect([pngPicture?.alphaAt(2, 2), pngPicture?.alphaAt(6, 2)]).toEqual([255, 0]);
+  await game.load.image('picture', file).image('none', 'nowhere.png').finished();
+  const picture = game.cache.picture('picture');
+  expect([picture?.width, picture?.alphaAt(2, 2), picture?.alphaAt(6, 2)]).toEqual([8, 255, 0]);
   expect(game.cache.picture('none')).toBeUndefined();
   game.destroy();
-  expect(pngPicture?.image?.width).toBe(0);
+  expect(picture?.image?.width).toBe(0);
 });

@@ -74,6 +74,7 @@ export class Loader {
   #asked = 0;
   #ended = 0;
   #open = new Set<Promise<void>>();
+  #clips = new Map<string, Promise<Clip>>();
 
   constructor(cache: Cache, files: Files, audio: SoundDriver) {
     this.#cache = cache;
@@ -96,9 +97,7 @@ export class Loader {
   }
 
   audio(key: string, address: string): this {
-    return this.#load(key, async () =>
-      this.#cache.addClip(key, await this.#audio.load(address, this.#files)),
-    );
+    return this.#load(key, async () => this.#cache.addClip(key, await this.#clip(address)));
   }
 
   json(key: string, address: string): this {
@@ -112,6 +111,17 @@ export class Loader {
   /** Resolves when all files have come or failed, also those asked for meanwhile. */
   async finished(): Promise<void> {
     while (this.#open.size) await Promise.all(this.#open);
+  }
+
+  /** A lesson names the same sound many times. */
+  #clip(address: string): Promise<Clip> {
+    let clip = this.#clips.get(address);
+    if (!clip) {
+      clip = this.#audio.load(address, this.#files);
+      this.#clips.set(address, clip);
+      clip.catch(() => this.#clips.delete(address)); // may be there when it is asked for again
+    }
+    return clip;
   }
 
   async #text(address: string): Promise<string> {

@@ -62,9 +62,10 @@ export class Picture {
     readonly image: ImageBitmap | HTMLCanvasElement | null,
     frames?: readonly Frame[],
   ) {
-    this.width = image?.width ?? 32;
-    this.height = image?.height ?? 32;
-    this.frames = frames?.length ? frames : [wholeFrame(this.width, this.height)];
+    const { width, height } = image ?? frames?.[0] ?? { width: 32, height: 32 };
+    this.width = width;
+    this.height = height;
+    this.frames = frames?.length ? frames : [wholeFrame(width, height)];
   }
 
   /** By place in the list or by name; the first one when there is none. */
@@ -127,6 +128,10 @@ export class Picture {
 }
 
 export const NO_PICTURE = new Picture('', null);
+
+/** Shows nothing, but has a size. */
+export const emptyPicture = (width: number, height: number) =>
+  new Picture('', null, [wholeFrame(width, height)]);
 
 /** A picture to draw on. */
 export class BitmapData extends Picture {

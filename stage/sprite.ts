@@ -72,7 +72,7 @@ export class Sprite extends DisplayObject {
     return this.#animations.get(name)?.play(rate, loop);
   }
 
-  protected override draw(): Container {
+  protected override ownNode(): Container {
     const node = (this.#node ??= new PixiSprite());
     node.texture = this.texture();
     node.anchor.set(this.anchor.x, this.anchor.y);

@@ -30,7 +30,7 @@ export class TileSprite extends Sprite {
     this.#size.height = value;
   }
 
-  protected override draw(): Container {
+  protected override ownNode(): Container {
     const texture = this.texture();
     const node = (this.#node ??= new TilingSprite({ texture }));
     node.texture = texture;

@@ -1,4 +1,4 @@
-import type { Sprite } from '#stage';
+import type { DisplayObject, Sprite } from '#stage';
 import type { Step } from './step';
 
 export interface Drag<S, T> {
@@ -26,7 +26,7 @@ export interface Drop<S, T> {
 }
 
 /** Things are dragged until one lands on a target; the others glide home. */
-export function dropped<S extends Sprite, T extends Sprite>(
+export function dropped<S extends DisplayObject, T extends Sprite>(
   asking: Step,
   d: Drag<S, T>,
 ): Promise<Drop<S, T>> {

@@ -1,5 +1,6 @@
 export type { Media, Named } from '../framework/core/activityLoader';
 export { Activity, type ActivityClass, draw, shuffled } from './activity';
+export { book, type BookPage } from './book';
 export { type Choice, chosen } from './choose';
 export { type Drag, type Drop, dropped } from './drag';
 export { type Film, film, type Opening, opening } from './film';
@@ -10,6 +11,7 @@ export { openAll, type OpenAll } from './openAll';
 export { type PointRule, Points } from './points';
 export { ask, type Asking, offer, pauseOnly, type Prompt, prompt, type Reminder } from './prompt';
 export { pointOut, type Question, question } from './question';
+export { paint, type Reading, readAlong, wordsOf } from './readAlong';
 export { browserTake, playOnce, recordPage, type RecordPage, type Take } from './recordPage';
 export { slide, type Sliding } from './slide';
 export { dragged, type Slots, tapped } from './slots';

@@ -4,9 +4,10 @@ import { lookAt } from './answers/outside.ts';
 import { pay } from './answers/shop.ts';
 import { lessonFor } from './world/lessons.ts';
 import type { World } from './world/index.ts';
-import { still } from './world/media.ts';
+import { face, still } from './world/media.ts';
 import { now } from './world/time.ts';
 import { schools } from './world/schools.ts';
+import { fetchPackage, packages } from './world/updates.ts';
 
 type Answer = (request: Request, world: World, name: string) => Promise<Response> | Response;
 
@@ -20,6 +21,8 @@ const answers: [method: string, path: string, answer: Answer][] = [
   ['GET', `${root}sent/`, (_, world, name) => new Response(world.files.get(name) ?? null)],
   ['GET', `${root}merge/`, (_, world, name) => Response.json(lookAt(world, name.replace('.json', '')))],
   ['GET', `${root}lessons/`, lessonFile],
+  ['GET', `${root}xy/image/avatar/`, avatar],
+  ['GET', packages, (_, world) => fetchPackage(world)],
   ['GET', `${payRoot}xy/index.html`, payPage],
   ['POST', `${payRoot}xy/index.html`, payOrder],
   [
@@ -98,6 +101,11 @@ async function receiveWork(request: Request, world: World): Promise<Response> {
 async function lessonFile(_: Request, _world: World, name: string): Promise<Response> {
   const lesson = await lessonFor(Number.parseInt(name, 10));
   return Response.json({ lessons: lesson ? [lesson] : [] });
+}
+
+function avatar(_: Request, _world: World, name: string): Response {
+  const location = face(name.includes('boy') ? 'boy' : 'girl');
+  return new Response(null, { status: 302, headers: { location } });
 }
 
 const page = (title: string, content: string) =>

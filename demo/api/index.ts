@@ -12,6 +12,7 @@ import { cart, goods, mall, order, payment } from './answers/shop.ts';
 import { institution, user } from './answers/user.ts';
 import { legalText, video } from './answers/video.ts';
 import { answerFile } from './files.ts';
+import { answerLearning, isOfLearning } from './learning/index.ts';
 import { type Manner, serve } from './serve.ts';
 import { World } from './world/index.ts';
 
@@ -38,7 +39,8 @@ const manner: Manner = {
   },
 };
 
-const answerCall = serve(
+const answerWebApp = answerLearning(() => world);
+const answerShell = serve(
   contract,
   () => world,
   {
@@ -70,8 +72,9 @@ const answerCall = serve(
   manner,
 );
 
-/** Answers every call of the shell. Serves the running app, and stands in the place of `fetch` in tests. */
+/** Answers every call of the shell and its web views. Serves the running app, and stands in the place of `fetch` in tests. */
 export async function answer(request: Request): Promise<Response> {
+  const answerCall = isOfLearning(new URL(request.url).pathname) ? answerWebApp : answerShell;
   const response = (await answerFile(request, world)) ?? (await answerCall(request));
   if (!response.headers.get('content-type')?.includes('json')) return response;
   // The world names its files by their path on this server.

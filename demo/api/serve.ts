@@ -97,6 +97,12 @@ function patternOf(path: string) {
   };
 }
 
+async function bodyOf(request: Request): Promise<object> {
+  const type = request.headers.get('content-type') ?? '';
+  if (type.includes('form-data')) return Object.fromEntries(await request.clone().formData());
+  return JSON.parse((type.includes('json') && (await request.text())) || '{}');
+}
+
 async function respond<World>(
   { call, path, handler }: Route<World>,
   world: World,
@@ -108,8 +114,7 @@ async function respond<World>(
     name,
     decodeURIComponent(text),
   ]);
-  const sent = request.headers.get('content-type')?.includes('json') ? await request.text() : '';
-  const fields = { ...JSON.parse(sent || '{}'), ...Object.fromEntries([...searchParams, ...inPath]) };
+  const fields = { ...(await bodyOf(request)), ...Object.fromEntries([...searchParams, ...inPath]) };
   try {
     const outcome = await handler(fields, world, request);
     return manner.done(outcome instanceof Answered ? outcome : new Answered(outcome), call);

@@ -18,14 +18,18 @@ export const disturb = (call: string, trouble: Trouble): void => {
 };
 export const calm = (): void => troubles.clear();
 
+/** What the address of the app asks of the demo server, such as "late" for `?update=late`. */
+export function wishOf(request: Request, name: string): string {
+  const address = request.headers.get('referer');
+  return address ? (new URL(address).searchParams.get(name) ?? '') : '';
+}
+
 /**
  * While developing, the address of the app can ask for trouble:
  * `?trouble=user.getCoins:lost,home.getIndex:late=3000,account.login:refuse=账号已停用,*:code=500`
  */
 function fromAddress(request: Request, call: string): Trouble | undefined {
-  const address = request.headers.get('referer');
-  const wishes = address ? (new URL(address).searchParams.get('trouble') ?? '') : '';
-  for (const wish of wishes.split(',')) {
+  for (const wish of wishOf(request, 'trouble').split(',')) {
     const [name, what = ''] = wish.split(':');
     const [kind, value = ''] = what.split('=');
     if (name !== call && name !== '*') continue;

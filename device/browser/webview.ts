@@ -3,6 +3,11 @@ import type { WebviewMessage, WebviewService } from '../types.ts';
 /** Name of the frame in which the shell shows a page. */
 export const frameName = 'webview';
 
+const hostPages = /^\/?(hybrid\/html\/(?:index|book|book2|coursePack|studyIsland)\.html(?:[?#].*)?)$/s;
+
+/** The place of one of the app's own pages for web views, with its query. Nothing for any other address. */
+export const hostPageOf = (url: string): string | undefined => hostPages.exec(url)?.[1];
+
 export const inWebview = () => window.name === frameName;
 
 /** What a page in a web view sends to the shell. */

@@ -1,4 +1,4 @@
-import { pages } from '#shell/page';
+import { entryPage, pages } from '#shell/page';
 import { isWebAddress } from './urlHelpers.ts';
 
 interface Target {
@@ -9,7 +9,11 @@ interface Target {
 
 /** Opens what the server has put behind a banner, a card or a message. */
 export async function openTarget({ jumpType, url }: Target): Promise<boolean> {
-  if (!isWebAddress(url)) return jumpType === 1 && url !== '' && pages.push(url);
+  if (!url) return false;
+  if (jumpType === 1 && !isWebAddress(url)) {
+    const isTabHost = url.startsWith(entryPage); // no page may lie below it
+    return isTabHost ? pages.relaunch(url) : pages.push(url);
+  }
   return jumpType === 3
     ? pages.push('/pages/index/video', { videoUrl: url })
     : pages.push('/pages/webview/WebviewWeb', { url }, { type: 'pop-in', ms: 200 });

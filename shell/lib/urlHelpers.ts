@@ -10,3 +10,9 @@ export const AnalysisURL = (text: string): string[] | undefined =>
 
 /** Whether the text is a full address with http or https: only those may be opened. */
 export const isWebAddress = (text: string): boolean => /^https?:\/\//i.test(text) && URL.canParse(text);
+
+/** A text as the full address of a web page: a missing scheme becomes https. Nothing for what is none. */
+export function webAddressOf(text: string): string | undefined {
+  const address = isWebAddress(text) ? text : `https://${text}`;
+  return address === text || (IsURL(text) && isWebAddress(address)) ? address : undefined;
+}

@@ -6,6 +6,7 @@ import { shareGoods } from './api/goods.ts';
 import { BASE_URL_COVER } from './config.ts';
 import { makeQuery } from './helpers.ts';
 import { loading, modal, toast } from './messages.ts';
+import shareImage from '../static/shareImage.png';
 
 interface ShareRequest extends Share {
   /** Goods that the shared page shows. */
@@ -19,7 +20,7 @@ export async function shareFriends({ specificationId, ...share }: ShareRequest):
     throw false;
   }
   if (share.href?.includes('specificationId')) void reportShare(Number(specificationId));
-  if (await device.accounts.share({ type: 0, imageUrl: '/static/shareImage.png', ...share })) return true;
+  if (await device.accounts.share({ type: 0, imageUrl: shareImage, ...share })) return true;
   throw new Error('Not shared');
 }
 
@@ -73,12 +74,12 @@ export function sclaeAnimation(
 }
 
 /** Saves a picture to the photo album. Rejects when that fails; the user has seen it then. */
-export async function saveToAlbum(url: string): Promise<void> {
-  const done = loading('保存中');
+export async function saveToAlbum(url: string, done = '已为您保存至相册'): Promise<void> {
+  const hide = loading('保存中');
   const path = await device.transfer.download(url);
-  done();
+  hide();
   const saved = path !== undefined && (await device.media.saveToAlbum(path));
-  toast(saved ? '已为您保存至相册' : '保存失败，请重新尝试');
+  toast(saved ? done : '保存失败，请重新尝试');
   if (!saved) throw new Error('The picture was not saved');
 }
 

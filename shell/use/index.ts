@@ -1,4 +1,5 @@
 export { backOrHome } from './backOrHome.ts';
+export { enterLandscape, leaveForTabHost, leaveLandscape } from './landscape.ts';
 export { once } from './once.ts';
 export { useCoinBalance } from './useCoinBalance.ts';
 export { useCountdown } from './useCountdown.ts';

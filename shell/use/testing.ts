@@ -1,10 +1,13 @@
 import { createPinia } from 'pinia';
-import { onTestFinished } from 'vitest';
+import { onTestFinished, vi } from 'vitest';
 import { type Component, createApp, defineComponent } from 'vue';
+import { usePhoneDouble } from '#device/testing';
 import { connect } from '#shell/lib/api/client';
 import { startPages } from '#shell/page';
 import PageStack from '../page/PageStack.vue';
-import { useStore } from '#shell/store';
+import '../style.css';
+import { resetGlobalData, useStore } from '#shell/store';
+import { answer, calm, startAfresh, world } from '../../demo/api/index.ts';
 
 /** Opens a component as a page of the app, in the place of every page, until the test ends. */
 export async function openAsPage(component: Component): Promise<void> {
@@ -34,4 +37,33 @@ export async function inPage<Result>(setup: () => Result): Promise<Result> {
   );
   if (!result) throw new Error('The page was not opened.');
   return result.value;
+}
+
+/**
+ * Puts the demo server in the place of all servers until the test ends, with a phone on which somebody is
+ * logged in or not. Gives the calls that are sent, such as "GET user/info?id=1".
+ */
+export function useDemoServer({ loggedIn = false } = {}): string[] {
+  const sent: string[] = [];
+  startAfresh();
+  resetGlobalData();
+  const [child] = world.children;
+  const stored = {
+    launchGuide: true,
+    ...(loggedIn && { tokenInfo: world.tokensFor(child), userInfo: child.info }),
+  };
+  const texts = Object.entries(stored).map(([key, data]) => [key, JSON.stringify({ data })]);
+  usePhoneDouble({ storage: Object.fromEntries(texts) });
+  vi.spyOn(console, 'info').mockImplementation(() => {});
+  vi.stubGlobal('fetch', (url: string, init?: RequestInit) => {
+    const request = new Request(url, init);
+    sent.push(`${request.method} ${decodeURIComponent(request.url).replace(/.*\/api\/\w+\//, '')}`);
+    return answer(request);
+  });
+  onTestFinished(() => {
+    calm();
+    vi.unstubAllGlobals();
+    vi.restoreAllMocks();
+  });
+  return sent;
 }

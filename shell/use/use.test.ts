@@ -64,6 +64,17 @@ test('a pager repeats a page that failed, drops repeated rows and goes on from t
   ]);
 });
 
+test('a pager reads its last page again for what is new there', async () => {
+  const load = vi.fn<(page: number, size: number) => Promise<Answer<{ id: number }[]>>>();
+  const pager = await inPage(() => usePager({ key: 'id', size: 2, load }));
+  for (const page of [rows(1, 2), rows(3), rows(3, 4), rows()]) {
+    load.mockResolvedValueOnce(page);
+    await (load.mock.calls.length === 2 ? pager.refresh() : pager.more());
+  }
+  expect(pager.rows.map(({ id }) => id)).toEqual([1, 2, 3, 4]);
+  expect(load.mock.calls.map(([page]) => page)).toEqual([1, 2, 2, 3]);
+});
+
 test('a pager forgets the answer that a restart has overtaken', async () => {
   const answers: ((answer: Answer<{ id: number }[]>) => void)[] = [];
   const load = () => new Promise<Answer<{ id: number }[]>>((resolve) => answers.push(resolve));

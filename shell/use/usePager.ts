@@ -24,6 +24,8 @@ export interface Pager<Row> {
   loading: boolean;
   /** Fetches the first page. The rows stay until it is there. */
   restart(): Promise<void>;
+  /** Fetches the last page again, for rows that have come since. */
+  refresh(): Promise<void>;
   more(): Promise<void>;
   /** Takes out the row with this key. The list goes on from the rows that are left. */
   remove(key: unknown): void;
@@ -45,6 +47,11 @@ export function usePager<Row>(options: Options<Row>): Pager<Row> {
     loading: false,
     restart() {
       pages = 0;
+      pager.ended = false;
+      return fetch();
+    },
+    refresh() {
+      pages = Math.max(pages - 1, 0);
       pager.ended = false;
       return fetch();
     },

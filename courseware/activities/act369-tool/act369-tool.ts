@@ -2,7 +2,10 @@ import type { Group, Sprite } from '#stage';
 import { Courseware } from '#framework/core/Courseware';
 import '#framework/phaserplugins/EditGraphics';
 import type { ShapeType } from '#framework/phaserplugins/EditGraphics';
-import { type PhaserRichText, unescapeText } from '#framework/richtext/PhaserRichText';
+import { readHtml } from '#framework/richtext/markup';
+import type { PhaserRichText } from '#framework/richtext/PhaserRichText';
+import '#framework/richtext/PhaserRichText';
+import { escapeText, unescapeText } from '#framework/util/escapes';
 import { PALETTE, recordOf, type Shape, type ShapeRecord, SIZES, TRIANGLE } from './parts/shapes';
 import { SliderPanel } from './parts/SliderPanel';
 import table from './static-resource';
@@ -12,27 +15,28 @@ interface Sentence {
   text: string;
   x?: number;
   y?: number;
+  sound?: string;
   shapeConfig?: Partial<ShapeRecord>[];
 }
 
-interface Page {
+export interface Page {
   bg: { image: string };
   sentences: Sentence[];
 }
 
 const BAR = 60;
-const TOOLS: {
+/** The buttons that add a shape, and the light behind each with its left edge. */
+const TOOLS: readonly {
   type: ShapeType;
-  letter: string;
   x: number;
   y: number;
   width: number;
   anchor: number;
-  light: [string, number];
+  light: [image: string, x: number];
 }[] = [
-  { type: 0, letter: 'r', x: 189, y: 32, width: 40, anchor: 0.6, light: ['bg1_select', 161] },
-  { type: 2, letter: 'e', x: 242, y: 30, width: 40, anchor: 0.5, light: ['bg1_select', 219] },
-  { type: 3, letter: 'a', x: 290, y: 28, width: 30, anchor: 0.5, light: ['bg2_select', 273] },
+  { type: 0, x: 189, y: 32, width: 40, anchor: 0.6, light: ['bg1_select', 161] },
+  { type: 2, x: 242, y: 30, width: 40, anchor: 0.5, light: ['bg1_select', 219] },
+  { type: 3, x: 290, y: 28, width: 30, anchor: 0.5, light: ['bg2_select', 273] },
 ];
 
 /** For those who write lessons: puts speech bubbles behind the sentences of a page. */
@@ -61,10 +65,7 @@ export default class Act369Tool extends Courseware {
     );
     this.#page = structuredClone(page);
     this.#host = host;
-    hooks.load = () => {
-      this.loadImageObj(table.images);
-      this.loadImage('background', this.#page.bg.image);
-    };
+    hooks.load = () => this.loadImageArr([...table.images, this.#page.bg.image]);
     hooks.build = () => this.#build();
   }
 
@@ -113,19 +114,19 @@ export default class Act369Tool extends Courseware {
   }
 
   #build(): void {
-    this.#area = this.add.group();
-    this.#area.y = BAR;
-    this.add.sprite(0, 0, 'background', undefined, this.#area);
     this.add.graphics().beginFill(0xe0e0e0).drawRect(0, 0, 800, BAR).endFill();
     this.#bin = this.createSprite(720, 30, 'delete_pop-up.png', { anchor: [0, 0.5] });
     this.#buildTools();
+    this.#area = this.add.group(); // before the bar, so that a shape is seen on its way to the bin
+    this.#area.y = BAR;
+    this.add.sprite(0, 0, this.#page.bg.image, undefined, this.#area);
     for (const { shapeConfig = [] } of this.#page.sentences) {
       for (const record of shapeConfig) this.drawPolygonSprite(record);
     }
     this.#buildTexts();
     if (!this.#host) return;
-    this.#sliders = new SliderPanel(() => this.#current);
-    this.#host.append(this.#sliders.element);
+    this.#sliders = new SliderPanel(this.#host, () => this.#current);
+    this.controls.push(this.#sliders);
   }
 
   #buildTools(): void {
@@ -170,15 +171,9 @@ export default class Act369Tool extends Courseware {
   #buildTexts(): void {
     let below = 0;
     for (const { text } of this.#page.sentences) {
-      const first = firstElement(unescapeText(text));
-      const placeOf = (name: string) => Number(first.element?.getAttribute(name)) || 0;
-      const block = this.add.richtext(
-        placeOf('x'),
-        placeOf('y') || below,
-        text,
-        { fontSize: '26px' },
-        this.#area,
-      );
+      const first = readHtml(unescapeText(text)).firstElementChild;
+      const placeOf = (name: string) => Number(first?.getAttribute(name)) || 0;
+      const block = this.add.richtext(placeOf('x'), placeOf('y') || below, text, {}, this.#area);
       below += block.height;
       block.inputEnabled = true;
       block.drag = { byCentre: true };
@@ -198,22 +193,10 @@ export default class Act369Tool extends Courseware {
   }
 }
 
-function firstElement(html: string) {
-  const { body } = new DOMParser().parseFromString(html, 'text/html');
-  return { body, element: body.firstElementChild };
-}
-
 /** The escaped text with its place in its first element. */
 function placed(text: string, x: number, y: number): string {
-  const { body, element } = firstElement(unescapeText(text));
-  element?.setAttribute('x', `${x}`);
-  element?.setAttribute('y', `${y}`);
-  return escapeText(body.innerHTML);
+  const html = readHtml(unescapeText(text));
+  html.firstElementChild?.setAttribute('x', `${x}`);
+  html.firstElementChild?.setAttribute('y', `${y}`);
+  return escapeText(html.innerHTML);
 }
-
-/** The escapes of old lesson files. */
-const escapeText = (text: string): string =>
-  text.replace(/[^\w@*+\-./]/g, (character) => {
-    const code = character.charCodeAt(0).toString(16).toUpperCase();
-    return code.length > 2 ? `%u${code.padStart(4, '0')}` : `%${code.padStart(2, '0')}`;
-  });

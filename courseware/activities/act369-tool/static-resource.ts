@@ -1,20 +1,15 @@
 import { picture } from '#framework/media';
 
-const COLOURS = ['color1', 'color2', 'color3'];
-
-/** By the names under which the tool shows them. */
+/** The tool bar's pictures, under the names that they have on the server. */
 export default {
-  images: Object.fromEntries([
-    ...COLOURS.flatMap((name, i) => {
-      const colour = ['gray', 'white', 'yellow'][i];
-      return [
-        [`${name}_normal`, picture(`${colour}Point`, 28, 28)],
-        [`${name}_select`, picture(`${colour}Btn`, 28, 28)],
-      ];
-    }),
-    ['line', picture('grayBar', 2, 40)],
-    ['bg1_select', picture('blueFrame', 56, 40)],
-    ['bg2_select', picture('blueFrame', 36, 40)],
-    ['delete_pop-up.png', picture('trash', 40, 40)],
-  ]) as Record<string, string>,
+  images: [
+    ...['gray', 'white', 'yellow'].flatMap((colour, i) => [
+      picture(`${colour}Btn`, 24, 24, `color${i + 1}_normal`),
+      picture(`${colour}BtnLight`, 34, 34, `color${i + 1}_select`),
+    ]),
+    picture('grayBar', 2, 40, 'line'),
+    picture('blueFrame', 56, 40, 'bg1_select'),
+    picture('blueFrame', 36, 40, 'bg2_select'),
+    picture('trash', 40, 40, 'delete_pop-up.png'),
+  ],
 };

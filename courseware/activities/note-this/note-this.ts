@@ -222,17 +222,14 @@ export default class NoteThis extends Activity<Lesson> {
       x: TILES.x + width * (i % across),
       y: TILES.y + height * Math.floor(i / across),
     });
+    const anywhere = () => ({
+      x: TILES.x + this.util.rndInt(TILES.width),
+      y: TILES.y + this.util.rndInt(TILES.height),
+    });
     for (let i = 0; i <= others.length; i++) {
-      let place = { x: 0, y: 0 };
-      let draws = 0;
-      do {
-        place = {
-          x: TILES.x + this.util.rndInt(TILES.width),
-          y: TILES.y + this.util.rndInt(TILES.height),
-        };
-      } while (!isFree(place) && ++draws < DRAWS);
-      for (let k = 0; draws === DRAWS && !isFree(place) && k < 3 * across; k++) place = onGrid(k);
-      places.push(place);
+      const drawn = Array.from({ length: DRAWS }, anywhere);
+      const grid = Array.from({ length: 3 * across }, (_, k) => onGrid(k));
+      places.push([...drawn, ...grid].find(isFree) ?? drawn[0]);
     }
     return places;
   }

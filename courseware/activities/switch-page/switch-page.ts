@@ -10,16 +10,20 @@ interface Page {
 export default class SwitchPage extends Activity<Page[]> {
   static media = (pages: Page[]): Media => ({ tables: [{ pages }, table], speakers: true });
 
+  protected override canPlay() {
+    return this.data.length > 0;
+  }
+
   protected async play(step: Step) {
     const { width, height, data: pages } = this;
-    const picture = this.createSprite(0, 0, pages[0]?.image ?? '');
+    const picture = this.createSprite(0, 0, pages[0].image);
     const previous = this.createSprite(35, 299, table.preBtn.images[0], { anchor: 0.5 });
     const next = this.createSprite(width - 35, 299, table.nextBtn.images[0], { anchor: 0.5 });
     const speaker = this.util.createSpeakerAnimationBtn(400, 563, 'otherSpeaker');
     speaker.anchor.set(0.5);
 
     let index = 0;
-    while (pages.length) {
+    while (!step.over) {
       const { image, sound } = pages[index];
       Object.assign(picture.loadTexture(image), { width, height });
       previous.loadTexture(table.preBtn.images[index > 0 ? 1 : 0]);

@@ -8,12 +8,10 @@ export default class TestBitmap extends Activity<object> {
   protected async play(step: Step) {
     const [background, picture] = table.images.map((image) => this.createSprite(0, 0, image));
     background.addChild(picture);
-    const caption = this.add.text(0, 0, 'Tap me!', { font: '40pt Century Gothic', fill: '#FF0000' }, picture);
-    caption.name = 'caption';
-    let isShiny = false;
-    step.whenPressed([picture], () => {
-      isShiny = !isShiny;
+    this.add.text(0, 0, 'Tap me!', { font: '40pt Century Gothic', fill: '#FF0000' }, picture);
+    for (let isShiny = true; !step.over; isShiny = !isShiny) {
+      await step.pressed([picture]);
       picture.miravoFilters = isShiny ? [this.FiltersObject.shinyFilter] : [];
-    });
+    }
   }
 }

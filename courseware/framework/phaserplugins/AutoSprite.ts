@@ -1,5 +1,5 @@
 import { BitmapData, type DisplayObject, type Game } from '#stage';
-import { FilterFactory, SpriteNew } from '../core/bitmapFilter';
+import { Colours, FilterFactory, type Filters, SpriteNew } from '../core/bitmapFilter';
 
 export interface LabelOptions {
   bgColor?: string;
@@ -16,11 +16,13 @@ export class AutoSprite extends SpriteNew {
   readonly text?: DisplayObject;
   readonly option: LabelOptions = {};
   #background?: BitmapData;
+  #colours?: Colours;
+  #filters: Filters;
 
   constructor(game: Game, x: number, y: number, text?: DisplayObject, options: LabelOptions = {}) {
     super(game, x, y);
     this.text = text;
-    this.redraw(options);
+    this.draw(options);
     if (!text) return;
     this.addChild(text);
     text.position.set(this.option.paddingLeft ?? 0, this.option.paddingTop ?? 0);
@@ -30,30 +32,32 @@ export class AutoSprite extends SpriteNew {
     return this.width;
   }
   set $width(width: number) {
-    this.redraw({ width });
+    this.draw({ width });
   }
   get $height(): number {
     return this.height;
   }
   set $height(height: number) {
-    this.redraw({ height });
+    this.draw({ height });
   }
 
   setBgColor(bgColor: string): void {
-    this.redraw({ bgColor });
+    this.draw({ bgColor });
   }
 
   /** Draws the label anew; what was set before stays. */
-  redraw(changes: LabelOptions = {}): void {
+  draw(changes: LabelOptions = {}): void {
     if (!this.game) return;
     Object.assign(this.option, changes);
     const { bgColor, paddingLeft = 0, paddingTop = 0 } = this.option;
-    const width = this.option.width || (this.text?.width ?? 0) + 2 * paddingLeft;
-    const height = this.option.height || (this.text?.height ?? 0) + 2 * paddingTop;
-    const before = this.#background;
+    const width = this.option.width ?? (this.text?.width ?? 0) + 2 * paddingLeft;
+    const height = this.option.height ?? (this.text?.height ?? 0) + 2 * paddingTop;
+    const [background, colours] = [this.#background, this.#colours];
     this.#background = this.#rounded(width, height, bgColor);
-    this.loadTexture(this.#background);
-    before?.destroy();
+    this.#colours = new Colours(this.#background);
+    this.recolour(this.#filters);
+    colours?.destroy();
+    background?.destroy();
   }
 
   /** The label's shape in another colour. */
@@ -63,7 +67,13 @@ export class AutoSprite extends SpriteNew {
 
   override destroy(): void {
     super.destroy();
+    this.#colours?.destroy();
     this.#background?.destroy();
+  }
+
+  protected override recolour(filters: Filters): void {
+    this.#filters = filters;
+    this.loadTexture(this.#colours?.through(filters) ?? null);
   }
 
   #rounded(width: number, height: number, colour = '#ffffff'): BitmapData {

@@ -1,6 +1,5 @@
-import { BitmapData, type DisplayObject, type Game, type Graphics } from '#stage';
+import type { DisplayObject, Game, Graphics } from '#stage';
 import { FilterFactory } from '../core/bitmapFilter';
-import { WatchedPair } from '../core/WatchedPair';
 import { basesprite } from './basesprite';
 
 /** 0 rectangle, 1 circle, 2 ellipse, 3 triangle. */
@@ -18,10 +17,8 @@ interface Shape {
 
 /** A filled shape: the stuff of speech bubbles. */
 export class EditGraphics extends basesprite {
-  override readonly anchor = new WatchedPair(this, () => this.redraw());
   readonly #shape: Shape;
   readonly #drawing: Graphics;
-  #box?: BitmapData;
 
   constructor(
     game: Game,
@@ -83,7 +80,7 @@ export class EditGraphics extends basesprite {
     this.#change({ bordercolor });
   }
 
-  redraw(): void {
+  override redraw(): void {
     if (!this.game) return;
     const { sharpWidth: w, sharpHeight: h, sharpRadius, sharptype, border } = this.#shape;
     const x = -w * this.anchor.x + border / 2;
@@ -98,15 +95,7 @@ export class EditGraphics extends basesprite {
       drawing.drawPolygon([x, y + h, x + w, y + h, x + w / 2, top]);
     }
     drawing.endFill();
-    const before = this.#box;
-    this.#box = new BitmapData(w + border, h + border);
-    this.loadTexture(this.#box);
-    before?.destroy();
-  }
-
-  override destroy(): void {
-    super.destroy();
-    this.#box?.destroy();
+    this.resize(w + border, h + border);
   }
 
   #change(changes: Partial<Shape>): void {

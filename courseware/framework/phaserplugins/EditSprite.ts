@@ -1,18 +1,17 @@
-import { BitmapData, type Game, type Sprite } from '#stage';
-import { FilterFactory, SpriteNew } from '../core/bitmapFilter';
-import { WatchedPair } from '../core/WatchedPair';
+import type { Game, Look, Sprite } from '#stage';
+import { BoxSprite } from '../core/BoxSprite';
+import { FilterFactory } from '../core/bitmapFilter';
 
 const IN_PROPORTION = '等比';
 
 /** A picture in a box of a chosen size, in its middle. */
-export class EditSprite extends SpriteNew {
-  override readonly anchor = new WatchedPair(this, () => this.redraw());
+export class EditSprite extends BoxSprite {
   readonly image: Sprite;
+  /** The key of the picture. */
   ikey: string;
   #trueWidth = 0;
   #trueHeight = 0;
   #scaleType = IN_PROPORTION;
-  #box?: BitmapData;
 
   constructor(game: Game, x: number, y: number, key: string) {
     super(game, x, y);
@@ -46,13 +45,15 @@ export class EditSprite extends SpriteNew {
     this.redraw();
   }
 
-  showPicture(key: string): void {
-    this.ikey = key;
-    this.image.loadTexture(key);
+  /** Changes the picture in the box. */
+  override loadTexture(look: Look | null, frame?: number | string): this {
+    this.image.loadTexture(look, frame);
+    this.ikey = this.image.key;
     this.redraw();
+    return this;
   }
 
-  redraw(): void {
+  override redraw(): void {
     if (!this.game) return;
     const { image, anchor } = this;
     image.scale.set(1);
@@ -63,15 +64,7 @@ export class EditSprite extends SpriteNew {
     else image.scale.set(across, down);
     image.x = (width - image.width) / 2 - anchor.x * width;
     image.y = (height - image.height) / 2 - anchor.y * height;
-    const before = this.#box;
-    this.#box = new BitmapData(width, height);
-    this.loadTexture(this.#box);
-    before?.destroy();
-  }
-
-  override destroy(): void {
-    super.destroy();
-    this.#box?.destroy();
+    this.resize(width, height);
   }
 }
 

@@ -1,10 +1,10 @@
-import { SpriteNew } from '../core/bitmapFilter';
+import { BoxSprite } from '../core/BoxSprite';
 
 const SIDES = ['marginTop', 'marginRight', 'marginBottom', 'marginLeft'] as const;
 type Side = (typeof SIDES)[number];
 
 /** A sprite with margins, for blocks that lay out what they hold. */
-export class basesprite extends SpriteNew {
+export abstract class basesprite extends BoxSprite {
   readonly layoutStyle = new Margins(() => this.parentReDraw());
 
   /** Lets a block around it place its parts anew. */

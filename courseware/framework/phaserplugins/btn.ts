@@ -1,10 +1,10 @@
 import type { Point } from '../util/geometry';
 import { BaseSprite } from '../core/BaseSprite';
-import type { GroupNew, SpriteNew, TextNew } from '../core/bitmapFilter';
+import type { SpriteNew, TextNew } from '../core/bitmapFilter';
 import type { PixelFilter } from '../util/filtersObject';
 
 type Status = 'normal' | 'enable' | 'disable';
-type Look = SpriteNew | TextNew | GroupNew;
+type Look = SpriteNew | TextNew;
 
 /** A button with a look and a filter for each status; without its own a status has those of "normal". */
 export class btn extends BaseSprite {
@@ -15,6 +15,11 @@ export class btn extends BaseSprite {
   #filters: Partial<Record<Status, PixelFilter>> = {};
   #shown?: Look;
   #birthLocation: Point = { x: 0, y: 0 };
+
+  constructor() {
+    super();
+    this.hitArea = { contains: (x, y) => this.#isShownAt(this.toStage(x, y)) };
+  }
 
   get status(): Status {
     return this.#status;
@@ -69,7 +74,17 @@ export class btn extends BaseSprite {
     this.position.set(place.x, place.y);
   }
 
+  override destroy(): void {
+    super.destroy();
+    for (const look of Object.values(this.#looks)) look?.destroy();
+  }
+
+  #isShownAt({ x, y }: Point): boolean {
+    return this.#shown?.covers(x, y) ?? false;
+  }
+
   #setLook(status: Status, look: Look | undefined): void {
+    look?.parent?.removeChild(look); // only the look of the present status is seen
     this.#looks[status] = look;
     this.status = this.#status;
   }

@@ -48,7 +48,7 @@ class Axis {
   range = 0;
   track?: DisplayObject;
   thumb?: DisplayObject;
-  /** Pixels of the thumb for one of the content. */
+  /** Pixels that the thumb moves along the track for one of the content. */
   rate = 0;
   home: Place = { x: 0, y: 0 };
 
@@ -57,26 +57,37 @@ class Axis {
     readonly length: 'width' | 'height',
     readonly padding: number,
   ) {}
+
+  /** The length of the track as the thumb inside it counts. */
+  get trackLength(): number {
+    return this.track ? this.track[this.length] / this.track.scale[this.at] : 0;
+  }
+
+  /** How far the content goes when the finger drags the thumb by so many pixels. */
+  follow(distance: number): number {
+    return this.track ? -distance / (this.rate * this.track.scale[this.at]) : 0;
+  }
 }
 
 /** Shows a part of something larger, which can be dragged, or moved by its bars and the wheel. */
 export class ContentWithScroll extends SpriteNew {
   readonly $content: DisplayObject;
   readonly masker: Graphics;
-  /** How far the content is moved now. */
-  readonly onScroll = new Signal<[ContentWithScroll, number]>();
   /** Sets the anchor of the box together with all that it holds. */
   readonly $anchor = new WatchedPair(this, () => this.resetPosition());
   isPress = false;
   thumbPress = false;
   previousPoint: Place = { x: 0, y: 0 };
+  /** The way to the place that `setScrollTop` was told. */
   alignTween?: Tween<DisplayObject>;
 
+  readonly #onScroll = new Signal<[ContentWithScroll, number]>();
   readonly #x: Axis;
   readonly #y: Axis;
   readonly #xScroll: XScroll;
   readonly #yScroll: YScroll;
   readonly #size: { width: number; height: number };
+  readonly #background: BitmapData;
   #stops: number[] = [];
   #cancelFade?: () => void;
 
@@ -102,11 +113,12 @@ export class ContentWithScroll extends SpriteNew {
     this.#x = new Axis('x', 'width', xScroll.xPadding ?? 0);
     this.#y = new Axis('y', 'height', yScroll.yPadding ?? 0);
 
-    const picture = new BitmapData(width, height);
-    picture.ctx.globalAlpha = backgroundAlpha;
-    picture.ctx.fillStyle = `#${backgroundColor.toString(16).padStart(6, '0')}`;
-    picture.ctx.fillRect(0, 0, width, height);
-    this.loadTexture(picture.changed());
+    this.#background = new BitmapData(width, height);
+    const { ctx } = this.#background;
+    ctx.globalAlpha = backgroundAlpha;
+    ctx.fillStyle = `#${backgroundColor.toString(16).padStart(6, '0')}`;
+    ctx.fillRect(0, 0, width, height);
+    this.loadTexture(this.#background);
 
     this.$content = typeof content === 'string' ? new SpriteNew(game, 0, 0, content) : content;
     this.addChild(this.$content).position.set(0, 0);
@@ -114,6 +126,11 @@ export class ContentWithScroll extends SpriteNew {
     this.$content.mask = this.masker;
     this.createScrollBar();
     game.input.onMove.add(this.#follow);
+  }
+
+  /** `onScroll` tells how far the content is moved, at each step that the child makes. */
+  override get events() {
+    return Object.assign(super.events, { onScroll: this.#onScroll });
   }
 
   get offsetx(): number {
@@ -160,12 +177,10 @@ export class ContentWithScroll extends SpriteNew {
   }
 
   /** Moves there slowly; over at the end, or when the child takes over. */
-  setScrollTop(offset: number, ms = 300): Promise<void> {
-    return new Promise((resolve) => {
-      this.alignTween = this.#glide(this.#y, offset, ms);
-      if (!this.alignTween) return;
-      this.alignTween.onComplete.addOnce(() => resolve());
-    });
+  async setScrollTop(offset: number, ms = 300): Promise<void> {
+    this.alignTween?.stop(true);
+    const way = (this.alignTween = this.#glide(this.#y, offset, ms));
+    if (way) await new Promise<void>((resolve) => way.onComplete.addOnce(() => resolve()));
   }
 
   setScrollLeft(offset: number, ms = 300): void {
@@ -186,13 +201,13 @@ export class ContentWithScroll extends SpriteNew {
     for (const axis of [this.#x, this.#y]) {
       if (!axis.track) continue;
       axis.range = Math.max(0, this.$content[axis.length] - this.#size[axis.length]);
+      this.#put(axis, this.#offsetOf(axis));
       if (axis.range) this.#fitThumb(axis);
     }
   }
 
   moveContentByYStep(step: number): void {
     this.alignTween?.stop(true);
-    this.alignTween = undefined;
     const { thumb } = this.#y;
     if (thumb) thumb.alpha = MOVING;
     this.#step(this.#y, step);
@@ -231,16 +246,14 @@ export class ContentWithScroll extends SpriteNew {
 
   /** Brings content, mask and bars back over the box after its anchor has changed. */
   resetPosition(): void {
-    const { x, y } = this.$anchor;
-    const moved = { x: this.anchor.x * this.#size.width, y: this.anchor.y * this.#size.height };
-    this.$content.position.set(
-      this.$content.x + moved.x - this.offsetx,
-      this.$content.y + moved.y - this.offsety,
-    );
-    this.anchor.set(x, y);
-    this.masker.position.set(-this.offsetx, -this.offsety);
-    for (const { track, home } of [this.#x, this.#y])
-      track?.position.set(home.x - this.offsetx, home.y - this.offsety);
+    const corner = { x: -this.offsetx, y: -this.offsety };
+    this.anchor.set(this.$anchor.x, this.$anchor.y);
+    this.masker.position.set(corner.x, corner.y);
+    for (const axis of [this.#x, this.#y]) {
+      this.#put(axis, 0);
+      this.#placeThumb(axis, 0);
+      this.#placeTrack(axis, axis.home);
+    }
   }
 
   override destroy(): void {
@@ -250,6 +263,7 @@ export class ContentWithScroll extends SpriteNew {
     this.#release();
     game.input.onMove.remove(this.#follow);
     super.destroy();
+    this.#background.destroy();
   }
 
   #release(): void {
@@ -261,36 +275,23 @@ export class ContentWithScroll extends SpriteNew {
 
   readonly #press = ({ x, y }: Pointer) => {
     this.previousPoint = { x, y };
-    const isOnThumb = [this.#x, this.#y].some(({ thumb }) => thumb && this.#isOver(thumb, { x, y }));
-    if (!isOnThumb && this.#isOver(this, { x, y })) this.isPress = true;
+    this.isPress = this.covers(x, y);
   };
 
   readonly #lift = () => void (this.isPress = false);
 
-  readonly #wheel = (up: boolean, pointer: Pointer) => {
-    if (this.maxScrollTop > 0 && this.#isOver(this, pointer)) this.moveContentByYStep(up ? WHEEL : -WHEEL);
+  readonly #wheel = (up: boolean, { x, y }: Pointer) => {
+    if (this.maxScrollTop > 0 && this.covers(x, y)) this.moveContentByYStep(up ? WHEEL : -WHEEL);
   };
 
   readonly #follow = ({ x, y }: Pointer) => {
     const moved = { x: x - this.previousPoint.x, y: y - this.previousPoint.y };
     this.previousPoint = { x, y };
     if (!this.isPress && !this.thumbPress) return;
-    const distance = (axis: Axis) =>
-      this.thumbPress ? -moved[axis.at] / (axis.rate || Infinity) : moved[axis.at];
-    if (this.maxScrollTop > 0) this.moveContentByYStep(distance(this.#y));
-    if (this.maxScrollLeft > 0) this.moveContentByXStep(distance(this.#x));
+    const step = (axis: Axis) => (this.thumbPress ? axis.follow(moved[axis.at]) : moved[axis.at]);
+    if (this.maxScrollTop > 0) this.moveContentByYStep(step(this.#y));
+    if (this.maxScrollLeft > 0) this.moveContentByXStep(step(this.#x));
   };
-
-  #isOver(object: DisplayObject, { x, y }: Place): boolean {
-    const bounds = object === this ? this.#boxBounds() : object.getBounds();
-    return x >= bounds.x && y >= bounds.y && x <= bounds.x + bounds.width && y <= bounds.y + bounds.height;
-  }
-
-  #boxBounds() {
-    const corner = this.toStage(-this.offsetx, -this.offsety);
-    const end = this.toStage(this.#size.width - this.offsetx, this.#size.height - this.offsety);
-    return { ...corner, width: end.x - corner.x, height: end.y - corner.y };
-  }
 
   #anchored({ at }: Axis): number {
     return at === 'x' ? this.offsetx : this.offsety;
@@ -310,7 +311,7 @@ export class ContentWithScroll extends SpriteNew {
     this.#cancelFade?.();
     const offset = this.#put(axis, this.#offsetOf(axis) - step);
     this.#placeThumb(axis, offset);
-    this.onScroll.dispatch(this, offset);
+    this.#onScroll.dispatch(this, offset);
   }
 
   #glide(axis: Axis, offset: number, ms: number): Tween<DisplayObject> | undefined {
@@ -343,13 +344,14 @@ export class ContentWithScroll extends SpriteNew {
 
     const track = this.#partOf(trackLook);
     const thumb = this.#partOf(thumbLook);
-    Object.assign(axis, { track, thumb, home });
-    this.addChild(track).position.set(home.x - this.offsetx, home.y - this.offsety);
+    Object.assign(axis, { track, thumb });
+    this.addChild(track);
+    this.#placeTrack(axis, home);
     const across = axis.at === 'y' ? 'x' : 'y';
     const breadth = axis.at === 'y' ? 'width' : 'height';
     track.addChild(thumb);
     if (thumb instanceof Sprite) thumb.anchor[across] = 0.5;
-    thumb[across] = track[breadth] / Math.abs(track.scale[across]) / 2;
+    thumb[across] = track[breadth] / track.scale[across] / 2;
     thumb[axis.at] = axis.padding;
     this.#fitThumb(axis);
 
@@ -357,14 +359,15 @@ export class ContentWithScroll extends SpriteNew {
     thumb.events.onInputDown.add((_, { x, y }) => {
       this.previousPoint = { x, y };
       this.thumbPress = true;
+      this.isPress = false; // the content moves with the thumb, not with the finger
     });
     thumb.events.onInputUp.add(() => (this.thumbPress = false));
   }
 
   #fitThumb(axis: Axis): void {
-    const { track, thumb, length, padding } = axis;
-    if (!track || !thumb) return;
-    const room = track[length] - 2 * padding;
+    const { thumb, length, padding, trackLength } = axis;
+    if (!thumb) return;
+    const room = trackLength - 2 * padding;
     const size = (room * this.#size[length]) / this.$content[length];
     axis.rate = room / this.$content[length];
     const resized = length === 'height' ? '$height' : '$width';
@@ -380,8 +383,12 @@ export class ContentWithScroll extends SpriteNew {
 
   #placeBar(axis: Axis, home: Place, missing: string): void {
     if (!axis.track) throw new Error(missing);
+    this.#placeTrack(axis, home);
+  }
+
+  #placeTrack(axis: Axis, home: Place): void {
     axis.home = home;
-    axis.track.position.set(home.x - this.offsetx, home.y - this.offsety);
+    axis.track?.position.set(home.x - this.offsetx, home.y - this.offsety);
   }
 }
 

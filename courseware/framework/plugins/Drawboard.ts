@@ -1,6 +1,6 @@
-import type { Graphics, Pointer, Sprite } from '#stage';
+import { BitmapData, Group, type Pointer, type Sprite } from '#stage';
 import type { Courseware } from '../core/Courseware';
-import { getDistance, inRectArea, type Point } from '../util/geometry';
+import { getDistance, type Point } from '../util/geometry';
 
 export class Pen {
   readonly color: number;
@@ -9,6 +9,55 @@ export class Pen {
   constructor(color?: number, thickness?: number) {
     this.color = color || 0;
     this.thickness = thickness || 10;
+  }
+}
+
+/** A sheet over the board that holds ink. It can be moved, scaled and put elsewhere with what was drawn. */
+export class Ink extends Group {
+  /** The ink itself: the cost of a frame doesn't grow with what was drawn. */
+  #drawn?: BitmapData;
+  readonly #board: Sprite;
+
+  constructor(courseware: Courseware, board: Sprite, { x, y }: Point) {
+    super(courseware, x, y);
+    this.#board = board;
+    courseware.world.add(this);
+  }
+
+  /** Draws a line with round ends, in the coordinates of the sheet. */
+  line(from: Point, to: Point, { color, thickness }: Pen): void {
+    const { ctx } = this.#paper();
+    ctx.strokeStyle = `#${color.toString(16).padStart(6, '0')}`;
+    ctx.lineWidth = thickness;
+    ctx.beginPath();
+    ctx.moveTo(from.x, from.y);
+    ctx.lineTo(to.x + 0.01, to.y); // a line of no length would not be a dot in every browser
+    ctx.stroke();
+    this.#drawn?.changed();
+  }
+
+  clear(): void {
+    this.clean();
+    this.#drawn?.destroy();
+    this.#drawn = undefined;
+  }
+
+  override destroy(): void {
+    this.clear();
+    super.destroy();
+  }
+
+  /** Made with the first line, when the board stands where the child sees it. */
+  #paper(): BitmapData {
+    if (this.#drawn) return this.#drawn;
+    const { x, y, width, height } = this.#board.getBounds();
+    const corner = this.toLocal(x, y);
+    const paper = new BitmapData(width, height);
+    paper.ctx.translate(-corner.x, -corner.y);
+    paper.ctx.lineCap = 'round';
+    this.game?.add.sprite(corner.x, corner.y, paper, 0, this);
+    this.#drawn = paper;
+    return paper;
   }
 }
 
@@ -22,9 +71,10 @@ export interface BoardOptions {
 /** A picture on which the child draws with a finger. */
 export class Drawboard {
   readonly backImage: Sprite;
-  readonly graphicArr: Graphics[] = [];
+  readonly graphicArr: Ink[] = [];
   readonly pen: Pen;
   isDown = false;
+  /** Where the stroke has got to, in the coordinates of the layer. */
   oldPoint?: Point;
   /** Pixels drawn since the activity last set it to 0. */
   drawLength = 0;
@@ -35,17 +85,16 @@ export class Drawboard {
     { x = 0, y = 0, color, thickness }: BoardOptions = { thickness: 20 },
   ) {
     this.backImage = courseware.createSprite(x, y, picture);
-    this.graphicArr.push(courseware.add.graphics(x, y));
+    this.graphicArr.push(new Ink(courseware, this.backImage, { x, y }));
     this.pen = new Pen(color, thickness);
     const { events } = this.backImage;
-    events.onInputDown.add((_, pointer) => this.#begin(pointer));
-    events.onInputUp.add(this.#end);
-    events.onInputOut.add(this.#end);
+    events.onInputDown.add((_, pointer) => this.begin(this.graphic.toLocal(pointer.x, pointer.y)));
+    events.onInputUp.add(() => this.end());
     courseware.input.onMove.add(this.#draw);
   }
 
   /** The layer that is drawn on. */
-  get graphic(): Graphics {
+  get graphic(): Ink {
     return this.graphicArr[this.graphicArr.length - 1];
   }
 
@@ -62,8 +111,20 @@ export class Drawboard {
   }
 
   /** What was drawn so far stays. */
-  addNewGraphic(courseware: Courseware): void {
-    this.graphicArr.push(courseware.add.graphics(this.graphic.x, this.graphic.y));
+  addNewGraphic(): void {
+    this.graphicArr.push(new Ink(this.courseware, this.backImage, this.graphic));
+  }
+
+  /** Begins a stroke with a dot; from there it follows the pointer. */
+  begin(point: Point): void {
+    this.isDown = true;
+    this.oldPoint = point;
+    this.graphic.line(point, point, this.pen);
+  }
+
+  end(): void {
+    this.isDown = false;
+    this.oldPoint = undefined;
   }
 
   clear(): void {
@@ -83,38 +144,14 @@ export class Drawboard {
     for (const layer of this.graphicArr) layer.destroy();
   }
 
-  #begin(pointer: Pointer): void {
-    this.isDown = true;
-    this.oldPoint = this.#placeOf(pointer);
-    this.#dot(this.oldPoint);
-  }
-
-  readonly #draw = (pointer: Pointer) => {
+  readonly #draw = ({ x, y }: Pointer) => {
     if (!this.isDown || !this.oldPoint) return;
-    const point = this.#placeOf(pointer);
-    const { x, y } = this.oldPoint;
+    const point = this.graphic.toLocal(x, y);
+    this.graphic.line(this.oldPoint, point, this.pen);
     this.drawLength += getDistance(this.oldPoint, point);
     this.oldPoint = point;
-    this.#ink().moveTo(x, y).lineTo(point.x, point.y);
-    this.#dot(point); // rounds the joint
-    const { width, height } = this.backImage;
-    if (!inRectArea(point, { x: 0, y: 0 }, width, height)) this.onDrawOut();
+    if (this.backImage.covers(x, y)) return;
+    this.onDrawOut();
+    this.end();
   };
-
-  readonly #end = () => {
-    this.isDown = false;
-    this.oldPoint = undefined;
-  };
-
-  #placeOf({ x, y }: Pointer): Point {
-    return { x: x - this.backImage.x, y: y - this.backImage.y };
-  }
-
-  #ink(): Graphics {
-    return this.graphic.lineStyle(this.pen.thickness, this.pen.color).endFill();
-  }
-
-  #dot({ x, y }: Point): void {
-    this.graphic.lineStyle().beginFill(this.pen.color).drawCircle(x, y, this.pen.thickness).endFill();
-  }
 }

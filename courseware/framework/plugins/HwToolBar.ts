@@ -27,10 +27,7 @@ export class HwToolBar {
       this.exitBtn.bringToTop();
       return;
     }
-    const { gameWidth: w, gameHeight: h } = this;
-    const size = { width: 0.1289065 * w, height: 0.078125 * h };
-    this.exitBtn = this.game.createSprite(0.87109 * w, 0.921875 * h, EXIT_BUTTON, size);
-    onPress(this.exitBtn, () => this.showExitBg());
+    this.exitBtn = createExitButton(this.game, () => this.showExitBg());
   }
 
   /** Asks whether to exit or to go on. */
@@ -94,6 +91,15 @@ export class HwToolBar {
     this.exitBg?.addChild(button);
     onPress(button, press);
   }
+}
+
+/** In the bottom right corner. */
+export function createExitButton(game: Courseware, press: () => void): Sprite {
+  const { width: w, height: h } = game;
+  const size = { width: 0.1289065 * w, height: 0.078125 * h };
+  const button = game.createSprite(0.87109 * w, 0.921875 * h, EXIT_BUTTON, size);
+  onPress(button, press);
+  return button;
 }
 
 function onPress(button: Sprite, press: () => void): void {

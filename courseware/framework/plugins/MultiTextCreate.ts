@@ -46,7 +46,7 @@ export class MultiTextCreate {
     this.bindClickEvent();
   }
 
-  /** Lays the text out anew. Pieces of an earlier layout belong to the caller. */
+  /** Lays the text out anew. What stood there before stays: `destroy` takes it away. */
   create(): void {
     this.wordTextArr = [];
     this.sentenceArr = [];
@@ -77,8 +77,8 @@ export class MultiTextCreate {
     for (const [index, piece] of this.wordTextArr.entries()) {
       piece.inputEnabled = true;
       piece.index = index;
-      if (down) piece.events.onInputDown.add((_, pointer) => down(piece, pointer));
-      if (up) piece.events.onInputUp.add((_, pointer) => up(piece, pointer));
+      if (down) piece.events.onInputDown.add(down);
+      if (up) piece.events.onInputUp.add(up);
     }
   }
 
@@ -90,8 +90,8 @@ export class MultiTextCreate {
     this.group?.add(piece);
   }
 
-  createWord(word: string, x: number, y: number, bold: boolean, addBlank = false): Cursor {
-    const pieces = TextParser.ParseWordBySingle(addBlank ? `${word} ` : word, this.needSingle);
+  createWord(word: string, x: number, y: number, bold: boolean): Cursor {
+    const pieces = TextParser.ParseWordBySingle(word, this.needSingle);
     const { lineHeight, ...style } = this.style;
     let tallest = 0;
     for (const text of pieces) {
@@ -121,5 +121,9 @@ export class MultiTextCreate {
       tallest = Math.max(tallest, height);
     }
     return [x, tallest];
+  }
+
+  destroy(): void {
+    for (const piece of this.wordTextArr) piece.destroy();
   }
 }

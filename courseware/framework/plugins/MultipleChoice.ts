@@ -1,4 +1,4 @@
-import type { DisplayObject, Sprite } from '#stage';
+import type { DisplayObject, Picture, Sprite, Tween } from '#stage';
 import type { Courseware } from '../core/Courseware';
 
 type React<S> = (candidate: S) => unknown;
@@ -15,38 +15,46 @@ export interface ChoiceOptions<S> {
 /** Judges picks among candidates. The activity opens and closes them for presses. */
 abstract class MultipleChoice<S extends DisplayObject> {
   rightTimes = 0;
+  /** Misses since the last right pick. */
   wrongTimes = 0;
   readonly rightArr: S[];
+  readonly rightFunctionArr: React<S>[];
+  readonly wrongFunctionArr: React<S>[];
+  readonly onComplete?: () => unknown;
   /** What ends with the checker. */
   protected readonly stops: (() => void)[] = [];
-  readonly #options: ChoiceOptions<S>;
 
   constructor(
     readonly choices: readonly S[],
     readonly rightChecker: (candidate: S) => unknown,
-    options: ChoiceOptions<S>,
+    { onRight = [], onWrong = [], onComplete }: ChoiceOptions<S>,
   ) {
-    this.rightArr = choices.filter(rightChecker);
-    this.#options = options;
+    this.rightArr = choices.filter((candidate) => rightChecker(candidate));
+    this.rightFunctionArr = [onRight].flat();
+    this.wrongFunctionArr = [onWrong].flat();
+    this.onComplete = onComplete;
   }
 
   checkRight(candidate: S): boolean {
-    const isRight = Boolean(this.rightChecker(candidate));
-    const { onRight = [], onWrong = [], onComplete } = this.#options;
-    const reactions = [isRight ? onRight : onWrong].flat();
-    const times = isRight ? this.rightTimes++ : this.wrongTimes++;
-    (reactions[times] ?? reactions[0])?.(candidate);
-    if (isRight) {
-      this.wrongTimes = 0;
-      if (this.rightTimes >= this.rightArr.length) onComplete?.();
+    if (!this.rightChecker(candidate)) {
+      react(this.wrongFunctionArr, this.wrongTimes, candidate);
+      this.wrongTimes++;
+      return false;
     }
-    return isRight;
+    react(this.rightFunctionArr, this.rightTimes, candidate);
+    this.rightTimes++;
+    this.wrongTimes = 0;
+    if (this.rightTimes >= this.rightArr.length) this.onComplete?.();
+    return true;
   }
 
   destroy(): void {
     for (const stop of this.stops) stop();
   }
 }
+
+const react = <S>(reactions: React<S>[], times: number, candidate: S) =>
+  (reactions[times] ?? reactions[0])?.(candidate);
 
 /** Judges a candidate when it is pressed. */
 export class MultipleChoiceClick<S extends DisplayObject> extends MultipleChoice<S> {
@@ -56,12 +64,14 @@ export class MultipleChoiceClick<S extends DisplayObject> extends MultipleChoice
     options: ChoiceOptions<S> = {},
   ) {
     super(choices, rightChecker, options);
-    for (const candidate of choices) {
-      const { onInputDown } = candidate.events;
-      const press = () => void this.checkRight(candidate);
-      onInputDown.add(press);
-      this.stops.push(() => onInputDown.remove(press));
-    }
+    for (const candidate of choices) this.addDefaultClick(candidate);
+  }
+
+  addDefaultClick(candidate: S): void {
+    const { onInputDown } = candidate.events;
+    const press = () => void this.checkRight(candidate);
+    onInputDown.add(press);
+    this.stops.push(() => onInputDown.remove(press));
   }
 }
 
@@ -76,52 +86,69 @@ export interface DragOptions<S> extends ChoiceOptions<S> {
   duration?: number;
 }
 
+interface Home {
+  oldPosition: { x: number; y: number };
+  preTexture: Picture;
+  frame: number | string;
+  wayBack?: Tween<Sprite>;
+}
+
 /** Judges a candidate when it is dropped on a target; it stays there, whatever the verdict. */
 export class MultipleChoiceDrag<S extends Sprite> extends MultipleChoice<S> {
   /** Of the last judged drop. */
   currentTarget?: Sprite;
+  readonly #homes = new Map<S, Home>();
 
   constructor(
-    courseware: Courseware,
+    readonly courseware: Courseware,
     choices: readonly S[],
     rightChecker: (candidate: S) => unknown,
-    options: DragOptions<S>,
-    readonly targetArr: readonly Sprite[],
+    readonly options: DragOptions<S>,
+    /** The activity may take targets out. */
+    readonly targetArr: Sprite[],
   ) {
     super(choices, rightChecker, options);
-    for (const candidate of choices) this.#addDrag(courseware, candidate, options);
+    for (const candidate of choices) this.addDefaultDrag(candidate);
   }
 
-  #addDrag(courseware: Courseware, candidate: S, options: DragOptions<S>): void {
-    const { dragTexture, useDefaultTexture, autoComeBack = true, duration } = options;
-    const home = { x: candidate.x, y: candidate.y };
-    const picture = candidate.key;
-    const { onDragStart, onDragStop } = candidate.events;
+  addDefaultDrag(candidate: S): void {
+    const { x, y, picture, frame } = candidate;
+    const home: Home = { oldPosition: { x, y }, preTexture: picture, frame };
+    this.#homes.set(candidate, home);
     candidate.pixelPerfect = true;
 
-    const start = () => {
+    const take = () => {
+      home.wayBack?.stop();
       candidate.bringToTop();
-      if (dragTexture) candidate.loadTexture(dragTexture);
+      if (this.options.dragTexture) candidate.loadTexture(this.options.dragTexture);
     };
-    const stop = () => {
-      const target = this.targetArr.find((place) => courseware.util.inPictureArea(candidate.position, place));
-      if (target) {
-        this.currentTarget = target;
-        this.checkRight(candidate);
+    const drop = () => {
+      const { inPictureArea } = this.courseware.util;
+      const target = this.targetArr.find((place) => inPictureArea(candidate.position, place));
+      if (!target) {
+        this.setAutoBack(candidate);
         return;
       }
-      if (!useDefaultTexture) candidate.loadTexture(picture);
-      if (autoComeBack)
-        courseware.add
-          .tween(candidate)
-          .to(home, duration || 1000)
-          .start();
+      this.currentTarget = target;
+      this.checkRight(candidate);
     };
-    onDragStart.add(start);
-    onDragStop.add(stop);
+    const { onDragStart, onDragStop } = candidate.events;
+    onDragStart.add(take);
+    onDragStop.add(drop);
     this.stops.push(() => {
-      onDragStart.remove(start);
-      onDragStop.remove(stop);
+      onDragStart.remove(take);
+      onDragStop.remove(drop);
     });
+  }
+
+  /** Sends a candidate home, with its own picture. */
+  setAutoBack(candidate: S): void {
+    const home = this.#homes.get(candidate);
+    if (!home) return;
+    const { useDefaultTexture, autoComeBack = true, duration } = this.options;
+    if (!useDefaultTexture) candidate.loadTexture(home.preTexture, home.frame);
+    if (!autoComeBack) return;
+    const way = this.courseware.add.tween<Sprite>(candidate);
+    home.wayBack = way.to(home.oldPosition, duration || 1000).start();
   }
 }

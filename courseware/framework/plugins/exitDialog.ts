@@ -2,8 +2,9 @@ import type { Sprite } from '#stage';
 import type { Courseware } from '../core/Courseware';
 import { hwPublicJson } from '../public/hwPublicJson';
 import { exitUtil } from './exitUtil';
+import { createExitButton } from './HwToolBar';
 
-const [EXIT_BUTTON, DIALOG, EXIT, CONTINUE] = hwPublicJson.images;
+const [, DIALOG, EXIT, CONTINUE] = hwPublicJson.images;
 
 /** The exit button of the homework templates with a question that is part of the page, not of the canvas. */
 export class exitDialog {
@@ -23,11 +24,7 @@ export class exitDialog {
       this.exitBtn.bringToTop();
       return;
     }
-    const { width: w, height: h } = this.game;
-    const size = { width: 0.1289065 * w, height: 0.078125 * h };
-    this.exitBtn = this.game.createSprite(0.87109 * w, 0.921875 * h, EXIT_BUTTON, size);
-    this.exitBtn.inputEnabled = true;
-    this.exitBtn.events.onInputDown.add(() => {
+    this.exitBtn = createExitButton(this.game, () => {
       if (this.panel) this.show(true);
       else this.showExitBg();
     });
@@ -56,14 +53,9 @@ export class exitDialog {
       marginTop: `${0.155 * h}px`,
     });
     const button = (name: string, label: string, picture: string, press: () => void) => {
-      const made = element(name, {
-        ...this.#pictured(picture),
-        width: `${0.1625 * w}px`,
-        height: `${0.0667 * h}px`,
-        cursor: 'pointer',
-      });
-      made.setAttribute('role', 'button');
-      made.setAttribute('aria-label', label);
+      const look = { width: `${0.1625 * w}px`, height: `${0.0667 * h}px`, border: 'none' };
+      const made = element(name, { ...this.#pictured(picture), ...look }, 'button');
+      made.ariaLabel = label;
       made.addEventListener('click', press);
       return made;
     };
@@ -96,6 +88,7 @@ export class exitDialog {
     this.exitBtn?.destroy();
     this.mask?.remove();
     this.panel?.remove();
+    this.panel = undefined;
   }
 
   #pictured(id: string): Partial<CSSStyleDeclaration> {
@@ -103,8 +96,8 @@ export class exitDialog {
   }
 }
 
-function element(className: string, style: Partial<CSSStyleDeclaration>): HTMLElement {
-  const made = document.createElement('div');
+function element(className: string, style: Partial<CSSStyleDeclaration>, tag = 'div'): HTMLElement {
+  const made = document.createElement(tag);
   made.className = className;
   Object.assign(made.style, style);
   return made;

@@ -118,8 +118,8 @@ export class keyboradInputhelp {
     sprite.inputEnabled = true;
     sprite.events.onInputDown.add(() => {
       if (!this.inputEnabled) return;
+      this.callback?.(keyInfo); // may stop the blinking, which hides the look
       hoverBg.visible = true;
-      this.callback?.(keyInfo);
     });
     sprite.events.onInputUp.add(() => {
       if (this.inputEnabled) hoverBg.visible = false;

@@ -1,7 +1,6 @@
-import { BitmapData, type Sprite } from '#stage';
+import type { Sprite } from '#stage';
+import { BoxSprite } from '../core/BoxSprite';
 import type { Courseware } from '../core/Courseware';
-import { SpriteNew } from '../core/bitmapFilter';
-import { WatchedPair } from '../core/WatchedPair';
 import './PhaserRichText';
 import type { RichTextStyle } from './RichText';
 
@@ -23,15 +22,14 @@ const ROWS = ['top', 'center', 'bottom'] as const;
 const NUDGE: Record<number, number> = { 2: 2, 3: -3 };
 
 /** A box of nine pieces that grows with its text: corners keep their size, the rest stretches. */
-export class AutoWidthText extends SpriteNew {
-  override readonly anchor = new WatchedPair(this, () => this.redraw());
+export class AutoWidthText extends BoxSprite {
   readonly textObj;
-  /** An empty picture of the box's size. */
-  bmp?: BitmapData;
   readonly #pieces: Sprite[][];
   #paddingLeft: number;
   #paddingRight: number;
   #centerWidth = 0;
+  #isCentred = false;
+  #mode = 0;
 
   constructor(game: Courseware, x: number, y: number, options: BoxOptions) {
     super(game, x, y);
@@ -39,9 +37,8 @@ export class AutoWidthText extends SpriteNew {
     const { key, keyName, text, style, lineHeight = 0, paddingLeft = 0, paddingRight = 0 } = options;
     this.#paddingLeft = paddingLeft;
     this.#paddingRight = paddingRight;
-    this.#pieces = ROWS.map((row) =>
-      COLUMNS.map((column) => game.add.sprite(0, 0, key, frameOf(keyName, column, row), this)),
-    );
+    this.#pieces = ROWS.map(() => COLUMNS.map(() => game.add.sprite(0, 0, key, 0, this)));
+    this.#dress(key, keyName);
     this.textObj = game.add.richtext(0, 0, text, style, this);
     this.textObj.lineHeight = lineHeight;
     this.redraw();
@@ -77,9 +74,9 @@ export class AutoWidthText extends SpriteNew {
     this.redraw();
   }
 
-  /** Gives the box another look. */
+  /** Gives the box another look. The text stands at its left or in its middle from now on. */
   setNewBg(key: string, keyName: string, centerText = false, mode = 0): void {
-    this.#each((piece, column, row) => piece.loadTexture(key, frameOf(keyName, column, row)));
+    this.#dress(key, keyName);
     this.redraw(centerText, mode);
   }
 
@@ -88,8 +85,10 @@ export class AutoWidthText extends SpriteNew {
     this.redraw();
   }
 
-  redraw(centerText = false, mode = 0): void {
+  override redraw(centerText = this.#isCentred, mode = this.#mode): void {
     if (!this.game) return;
+    this.#isCentred = centerText;
+    this.#mode = mode;
     const { textObj, paddingLeft, paddingRight, anchor } = this;
     const [[first, , last], , [below]] = this.#pieces;
     const { width: left, height: top } = first;
@@ -104,24 +103,26 @@ export class AutoWidthText extends SpriteNew {
       if (column === 'center') piece.width = middle;
       if (row === 'center') piece.height = height;
     });
-    if (centerText) textObj.anchor.set(0.5);
+    const anchored = centerText ? 0.5 : 0;
+    if (textObj.anchor.x !== anchored) textObj.anchor.set(anchored);
     textObj.x = shift.x + (centerText ? (middle + left) / 2 + (NUDGE[mode] ?? 0) : left) + paddingLeft;
     textObj.y = shift.y + top + (centerText ? height / 2 : 0);
-
-    const before = this.bmp;
-    this.bmp = new BitmapData(width, fullHeight);
-    this.loadTexture(this.bmp);
-    before?.destroy();
+    this.resize(width, fullHeight);
   }
 
-  override destroy(): void {
-    super.destroy();
-    this.bmp?.destroy();
+  #dress(key: string, keyName: string): void {
+    this.#each((piece, column, row) => {
+      piece.scale.set(1);
+      piece.crop(null).loadTexture(key, `${keyName}_${column}_${row}.png`);
+      const { width, height } = piece;
+      // What is stretched leaves its edges out: they would take colour from the atlas's next frames.
+      const across = column === 'center' && width > 2 ? 1 : 0;
+      const down = row === 'center' && height > 2 ? 1 : 0;
+      piece.crop({ x: across, y: down, width: width - 2 * across, height: height - 2 * down });
+    });
   }
 
   #each(act: (piece: Sprite, column: (typeof COLUMNS)[number], row: (typeof ROWS)[number]) => void): void {
     this.#pieces.forEach((pieces, row) => pieces.forEach((piece, i) => act(piece, COLUMNS[i], ROWS[row])));
   }
 }
-
-const frameOf = (name: string, column: string, row: string) => `${name}_${column}_${row}.png`;

@@ -4,7 +4,7 @@ import { PhaserRichTextNew } from './PhaserRichTextNew';
 import type { RichTextStyle, RunText } from './RichText';
 
 /** By the name of an input event; each gets a list with the box alone. */
-export type BoxHandlers = { [Name in keyof Events<RunText>]?: (boxes: [RunText]) => unknown };
+export type BoxHandlers = { -readonly [Name in keyof Events<RunText>]?: (boxes: [RunText]) => unknown };
 
 /** A text with blanks that can be pressed: what stands in an element with `data-index`. */
 export class EditRichText extends PhaserRichTextNew {

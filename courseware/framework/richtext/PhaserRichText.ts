@@ -1,43 +1,49 @@
-import type { DisplayObject, Game, Text } from '#stage';
+import type { DisplayObject, Game } from '#stage';
 import { FilterFactory } from '../core/bitmapFilter';
-import type { Run } from './markup';
+import { unescapeText } from '../util/escapes';
 import { RichText, type RichTextStyle, type Rules } from './RichText';
 
-/** The general rich text: titles, passages, answers. Its markup may be percent-escaped. */
+const RULES: Rules = {
+  sizeOf: (pixels) => `${Math.floor(0.75 * pixels)}pt`,
+  largest: Infinity,
+  followsBase: true,
+  extraHeight: 0,
+  blanksCount: true,
+  underline: 2,
+  wordByWord: false,
+  keepsWidth: false,
+};
+
+/** The general rich text: titles, passages, answers. Its markup may be escaped. */
 export class PhaserRichText extends RichText {
-  protected override readonly rules: Rules = {
-    sizeOf: (pixels) => `${Math.floor(0.75 * pixels)}pt`,
-    largest: Infinity,
-    extraHeight: 0,
-    blanksCount: true,
-    underline: 2,
-    wordByWord: false,
-  };
   /** The markup that `replaceText` begins with. */
-  basetext = '';
-  #lineHeight = 0;
+  basetext: string;
 
   constructor(game: Game, x: number, y: number, markup = '', style: RichTextStyle = {}) {
-    const { maxwidth: _, align: _align, lineSpacing: _spacing, ...base } = style; // set as properties, if at all
-    super(game, x, y, base);
-    this.text = this.basetext = unescapeText(markup);
-    this.maxwidth = 0;
+    super(game, x, y, unescapeText(markup), withQuotes(style), { maxwidth: 0 });
+    this.basetext = this.text;
+  }
+
+  protected override get rules(): Rules {
+    return RULES;
   }
 
   get fill(): string {
     return this.style.fill ?? '#000000';
   }
   set fill(fill: string) {
-    this.setStyle({ fill });
+    this.restyle({ fill });
   }
 
-  /** Every line is at least so high. 0: as high as its letters. */
   get lineHeight(): number {
-    return this.#lineHeight;
+    return this.layout.lineHeight;
   }
   set lineHeight(lineHeight: number) {
-    this.#lineHeight = lineHeight;
-    this.redraw();
+    this.arrange({ lineHeight });
+  }
+
+  override setStyle(style: RichTextStyle): void {
+    super.setStyle({ fill: this.fill, ...withQuotes(style) });
   }
 
   override setHtml(markup: string, keepBase = false): void {
@@ -53,30 +59,10 @@ export class PhaserRichText extends RichText {
       true,
     );
   }
-
-  protected override lineHeightOf(run: Text): number {
-    if (!this.lineHeight) return super.lineHeightOf(run);
-    const size = pixelsOf(run.fontSize);
-    if (size < this.lineHeight) run.y += (this.lineHeight - size) / 2;
-    return Math.max(size, this.lineHeight);
-  }
-
-  protected override sizeOf(run: Run): number | string {
-    const size = super.sizeOf(run);
-    return `${pixelsOf(size)}px`;
-  }
 }
 
-const pixelsOf = (size: number | string): number => {
-  const number = parseFloat(`${size}`);
-  return `${size}`.endsWith('pt') ? Math.ceil(number / 0.75) : number;
-};
-
-/** Old lesson files escape characters: "%3C" for "<", "%u4F60" for "你". Any other "%" stays. */
-export const unescapeText = (text: string): string =>
-  text.replace(/%u([\da-f]{4})|%([\da-f]{2})/gi, (_, long?: string, short?: string) =>
-    String.fromCharCode(parseInt(long ?? short ?? '', 16)),
-  );
+const withQuotes = ({ font, ...style }: RichTextStyle): RichTextStyle =>
+  font ? { ...style, font: /^['"]/.test(font) ? font : `'${font}'` } : style;
 
 declare module '../core/bitmapFilter' {
   interface FilterFactory {

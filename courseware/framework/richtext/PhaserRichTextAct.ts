@@ -1,25 +1,18 @@
 import type { DisplayObject, Game } from '#stage';
 import { FilterFactory } from '../core/bitmapFilter';
-import { NEW_RULES } from './PhaserRichTextNew';
+import { layoutOf, NEW_RULES } from './PhaserRichTextNew';
 import { RichText, type RichTextStyle, type Rules } from './RichText';
+
+const RULES: Rules = { ...NEW_RULES, blanksCount: true, underline: 2, wordByWord: true };
 
 /** Rich text in which every word is an object of its own, so that it can be lit and pressed. */
 export class PhaserRichTextAct extends RichText {
-  protected override readonly rules: Rules = {
-    ...NEW_RULES,
-    blanksCount: true,
-    underline: 2,
-    wordByWord: true,
-  };
-
   constructor(game: Game, x: number, y: number, markup = '', style: RichTextStyle = {}) {
-    super(game, x, y, style);
-    this.text = markup;
-    this.arrange({
-      maxwidth: style.maxwidth,
-      myalign: style.align ?? 'left',
-      lineSpacing: style.lineSpacing ?? 0,
-    });
+    super(game, x, y, markup, style, layoutOf(style));
+  }
+
+  protected override get rules(): Rules {
+    return RULES;
   }
 }
 

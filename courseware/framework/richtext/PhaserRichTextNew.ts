@@ -3,37 +3,41 @@ import { FilterFactory } from '../core/bitmapFilter';
 import { RichText, type RichTextStyle, type Rules } from './RichText';
 
 export const NEW_RULES: Rules = {
-  sizeOf: (pixels) => `${Math.floor(pixels)}px`,
+  sizeOf: (pixels) => `${pixels}px`,
   defaultSize: '26px',
   largest: 50,
+  followsBase: false,
   extraHeight: 3,
   blanksCount: false,
   underline: 1,
   wordByWord: false,
+  keepsWidth: true,
 };
 
 /** Rich text that takes width, alignment and line spacing from its style, and cuts off with "..." if asked to. */
 export class PhaserRichTextNew extends RichText {
-  protected override readonly rules: Rules = NEW_RULES;
-
   constructor(game: Game, x: number, y: number, markup = '', style: RichTextStyle = {}) {
-    super(game, x, y, style);
-    this.text = markup;
-    this.arrange({
-      maxwidth: style.maxwidth,
-      myalign: style.align ?? 'left',
-      lineSpacing: style.lineSpacing ?? 0,
-    });
+    super(game, x, y, markup, style, { ...layoutOf(style), ellipses: Boolean(style.ellipses) });
   }
 
-  /** Shows only the first line of a longer text. Seen at the next layout. */
+  protected override get rules(): Rules {
+    return NEW_RULES;
+  }
+
+  /** Shows only the first line of a longer text, from the next layout on. */
   get ellipses(): boolean {
-    return Boolean(this.style.ellipses);
+    return this.layout.ellipses;
   }
   set ellipses(ellipses: boolean) {
-    this.style.ellipses = ellipses;
+    this.layout.ellipses = ellipses;
   }
 }
+
+export const layoutOf = ({ maxwidth, align = 'left', lineSpacing = 0 }: RichTextStyle) => ({
+  maxwidth,
+  myalign: align,
+  lineSpacing,
+});
 
 declare module '../core/bitmapFilter' {
   interface FilterFactory {

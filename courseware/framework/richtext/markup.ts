@@ -31,32 +31,31 @@ export interface MarkupRules {
   isBold: boolean;
 }
 
-/** Reads the HTML of a lesson text. Nothing in it runs or loads anything. */
+/** The HTML of a lesson text as the content of a body. Nothing in it runs or loads anything. */
+export const readHtml = (markup: string): HTMLElement =>
+  new DOMParser().parseFromString(`<body>${markup}`, 'text/html').body;
+
 export function parseMarkup(markup: string, rules: MarkupRules): Run[] {
-  const { body } = new DOMParser().parseFromString(`<body>${markup}`, 'text/html');
   const runs: Run[] = [];
   let hasParagraph = false;
 
-  const walk = (parent: Element, inherited: RunStyle, data: RunData) => {
+  const walk = (parent: HTMLElement, inherited: RunStyle, data: RunData) => {
     for (const node of parent.childNodes) {
-      if (node instanceof Text || node.nodeType === Node.TEXT_NODE) {
-        runs.push({ text: node.textContent ?? '', style: { ...inherited }, data });
-        continue;
-      }
+      if (node instanceof Text) runs.push({ text: node.data, style: { ...inherited }, data });
+      if (!(node instanceof HTMLElement)) continue;
       const style = { ...inherited };
-      const element = node as HTMLElement; // what is neither text nor element has none of these names
-      switch (node.nodeName) {
+      switch (node.tagName) {
         case 'BR':
           runs.push(lineEnd());
           continue;
         case 'P':
           if (hasParagraph) runs.push(lineEnd());
           hasParagraph = true;
-          applyAttributes(element, style, rules);
+          applyAttributes(node, style, rules);
           break;
         case 'FONT':
         case 'SPAN':
-          applyAttributes(element, style, rules);
+          applyAttributes(node, style, rules);
           break;
         case 'STRONG':
         case 'B':
@@ -74,11 +73,11 @@ export function parseMarkup(markup: string, rules: MarkupRules): Run[] {
         default:
           continue; // unknown elements go with all that they hold
       }
-      walk(element, style, dataOf(element));
+      walk(node, style, dataOf(node));
     }
   };
 
-  walk(body, rules.isBold ? { bold: true } : {}, {});
+  walk(readHtml(markup), rules.isBold ? { bold: true } : {}, {});
   if (runs.length && isLineEnd(runs[runs.length - 1])) runs.pop();
   return runs;
 }
@@ -86,7 +85,7 @@ export function parseMarkup(markup: string, rules: MarkupRules): Run[] {
 function applyAttributes(element: HTMLElement, style: RunStyle, { sizeOf, defaultSize }: MarkupRules): void {
   const pixels = parseInt(element.style.fontSize || element.getAttribute('size') || '', 10);
   style.fontSize = Number.isNaN(pixels) ? (style.fontSize ?? defaultSize) : sizeOf(pixels);
-  const color = element.style.color || element.getAttribute('color') || style.color;
+  const color = element.style.color || element.getAttribute('color');
   if (color) style.color = color.startsWith('rgb') ? rgbToHex(color) : color;
   const { textDecoration } = element.style;
   if (textDecoration) style.isUnderLine = textDecoration === 'underline';
@@ -95,7 +94,7 @@ function applyAttributes(element: HTMLElement, style: RunStyle, { sizeOf, defaul
 /** "rgb(255, 0, 0)" as "#ff0000". */
 export function rgbToHex(color: string): string {
   if (color.includes('#')) return color;
-  const levels = (color.match(/\d+(\.\d+)?/g) ?? []).slice(0, 3);
+  const levels = (color.match(/[\d.]+/g) ?? []).slice(0, 3);
   return `#${levels.map((level) => Math.round(Number(level)).toString(16).padStart(2, '0')).join('')}`;
 }
 

@@ -35,9 +35,7 @@ export abstract class TextUtil {
     done?: Done,
     skipPunctuation = true,
   ): Promise<void> {
-    const isRead = ({ text }: Text) =>
-      !CommonRegex.textFilter.test(text.trim()) || CommonRegex.textFilterTime.test(text);
-    const lit = skipPunctuation ? texts.filter(isRead) : texts;
+    const lit = skipPunctuation ? texts.filter(isReadAloud) : texts;
     const groups = lit.map((text) => [text]);
     await this.highlightSentenceForEach(groups, times, colours, done);
   }
@@ -142,6 +140,10 @@ export abstract class TextUtil {
     return current;
   }
 }
+
+/** Not punctuation alone. */
+export const isReadAloud = ({ text }: Text): boolean =>
+  !CommonRegex.textFilter.test(text.trim()) || CommonRegex.textFilterTime.test(text);
 
 /** "cat." gives "cat" and "." An empty piece (two blanks in a row) stays one. */
 function cutAtPunctuation(piece: string): string[] {

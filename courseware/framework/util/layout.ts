@@ -117,11 +117,12 @@ export class Layout {
   }
 
   /** Top of the highest child and bottom of the lowest, the origin included. */
-  getGroupRangeY({ children }: DisplayObject): [top: number, bottom: number] {
-    return [
-      Math.min(0, ...children.map(({ y }) => y)),
-      Math.max(0, ...children.map(({ y, height }) => y + height)),
-    ];
+  getGroupRangeY(group: DisplayObject): [top: number, bottom: number] {
+    const edges = group.children.flatMap((child) => {
+      const { x, y, height } = child.getBounds();
+      return [group.toLocal(x, y).y, group.toLocal(x, y + height).y];
+    });
+    return [Math.min(0, ...edges), Math.max(0, ...edges)];
   }
 
   getChildByName(group: DisplayObject, name: string): DisplayObject | undefined {

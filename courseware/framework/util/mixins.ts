@@ -28,7 +28,9 @@ export class Mixins extends Layout {
   pageGroups: Record<number, Group> = {};
 
   preloadBtnImage(config: ButtonConfig): void {
-    this.btnConfig = config;
+    Object.assign(this, { btnConfig: config, btnGroups: [], itemFinished: {}, pageGroups: {} });
+    this.btnGroupsEnable = true;
+    this.curPageIdx = -1;
     for (const [name, { image }] of Object.entries(config.kinds)) this.game.loadImage(name, image);
   }
 

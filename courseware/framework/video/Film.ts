@@ -1,5 +1,4 @@
 import type { Sound } from '#stage';
-import { Constant } from '../core/Constant';
 import type { Courseware } from '../core/Courseware';
 import { MpegStream } from './mpegStream';
 
@@ -18,65 +17,72 @@ export class Film {
   readonly #game: Courseware;
   readonly #options: FilmOptions;
   readonly #stream: MpegStream;
-  readonly #music?: Sound;
   readonly #id = Symbol('film');
+  /** There once the film is loaded. */
+  #music?: Sound;
+  #isPlaying = false;
   /** What has been played, in ms, and the moment up to which that counts. */
   #played = 0;
   #counted = 0;
   #hasPictures = false;
-  #isSoundHeld = false;
 
   constructor(game: Courseware, options: FilmOptions) {
     this.#game = game;
     this.#options = options;
-    if (options.sound !== undefined) this.#music = game.sound.add(options.sound);
-    this.#stream = new MpegStream({
-      picture: (image) => {
-        this.#hasPictures = true;
-        options.picture(image);
-      },
+    this.#stream = new MpegStream((image) => {
+      this.#hasPictures = true;
+      options.picture(image);
     });
   }
 
-  /** Takes all of the file; without bytes there is no film. Shows the first picture. */
+  /** Takes all of the file; without bytes there is no film. Shows the first picture. The sound has to be there. */
   load(bytes?: ArrayBuffer) {
     if (bytes) this.#stream.write(new Uint8Array(bytes));
     this.#stream.end();
-    this.#stream.showAt(this.#played / 1000);
+    this.#stream.showAt(0);
+    const { sound } = this.#options;
+    if (sound !== undefined) this.#music = this.#game.sound.add(sound);
+    if (this.#isPlaying) this.#music?.play();
   }
 
+  /** Played before it is loaded, it begins then. */
   play() {
     this.#run();
     this.#music?.play();
   }
 
   pause() {
-    this.#game.logicLoop.remove(this.#id);
+    this.#halt();
     this.#music?.pause();
   }
 
   resume() {
     this.#run();
-    this.#music?.resume();
+    if (this.#played) this.#music?.resume();
+    else this.#music?.play();
   }
 
   /** Goes back to the beginning. */
   stop() {
-    this.#game.logicLoop.remove(this.#id);
+    this.#halt();
     this.#music?.stop();
     this.#rewind();
   }
 
   destroy() {
-    this.#game.logicLoop.remove(this.#id);
-    this.#game.logicLoop.remove(Constant.VIDEO_PLAY);
+    this.#halt();
     this.#music?.destroy();
   }
 
   #run() {
+    this.#isPlaying = true;
     this.#counted = this.#game.time.now;
     this.#game.logicLoop.add(this.#step, this.#id);
-    this.#game.logicLoop.add(this.#watch, Constant.VIDEO_PLAY);
+  }
+
+  #halt() {
+    this.#isPlaying = false;
+    this.#game.logicLoop.remove(this.#id);
   }
 
   readonly #step = () => {
@@ -91,16 +97,8 @@ export class Film {
       this.#music?.play();
       return;
     }
-    this.#game.logicLoop.remove(this.#id);
+    this.#halt();
     this.#options.ended();
-  };
-
-  /** The sound waits while the pictures do. */
-  readonly #watch = () => {
-    if (this.#stream.isWaiting === this.#isSoundHeld) return;
-    this.#isSoundHeld = this.#stream.isWaiting;
-    if (this.#isSoundHeld) this.#music?.pause();
-    else this.#music?.resume();
   };
 
   #rewind() {

@@ -20,12 +20,12 @@ beforeEach(async () => {
     picture: (address) => files.picture(address),
     async bytes(address) {
       asked.push(address.replace(/.*\/upload/, ''));
-      if (!address.includes('film')) return files.bytes(address);
+      if (!address.includes('film.ts')) return files.bytes(address);
       await new Promise<void>((come) => clock.timeout(come, 500));
       return bytes;
     },
   };
-  activity = new Courseware({}, () => activity.loadAudio('film', 'film'));
+  activity = new Courseware();
   await activity.ready;
   asked = [];
   return () => {
@@ -44,9 +44,11 @@ test.each(['film', 'film.mp4', 'film.ts'])(
     );
     expect(asked).toEqual(['/Video/film.ts']);
     expect(player.canvas?.getBoundingClientRect()).toMatchObject({ width: 400, height: 300 });
-    await clock.advance(600);
+    await clock.advance(400);
+    expect(audio.heard).toEqual([]);
+    await clock.advance(200);
     expect(player.canvas?.getContext('2d')?.getImageData(5, 5, 1, 1).data[2]).toBeGreaterThan(200); // the sky
-    expect(audio.heard).toHaveLength(2); // begun, held, and gone on with
+    expect(audio.heard).toEqual([expect.stringContaining('/Audio/film.mp3')]);
 
     activity.gamePause();
     await clock.advance(10_000);

@@ -46,10 +46,10 @@ export class PageVideoPlayer {
     });
     this.canvas = canvas;
     this.#film = film;
-    page.files.bytes(resourceUrl(Options.pathVideo, `${id}.ts`)).then(
-      (bytes) => film.load(bytes),
-      () => film.load(),
-    );
+    const { cache, load } = this.#game;
+    if (hasSound && !cache.clip(id)) this.#game.loadAudio(id, id, true);
+    const stream = page.files.bytes(resourceUrl(Options.pathVideo, `${id}.ts`)).catch(() => undefined);
+    void Promise.all([stream, load.finished()]).then(([bytes]) => film.load(bytes));
     if (autoplay) this.play();
   }
 

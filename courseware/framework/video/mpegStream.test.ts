@@ -8,14 +8,11 @@ const bytes = new Uint8Array(await (await fetch(film)).arrayBuffer());
 
 /** Plays at 60 steps a second; the file arrives in pieces, a new one with each step. */
 function play(pieces: Uint8Array[]) {
-  const seen = { pictures: 0, sound: 0, waits: 0, seconds: 0, size: '', corner: [0, 0, 0] };
-  const stream = new MpegStream({
-    picture({ width, height, data }) {
-      seen.pictures++;
-      seen.size = `${width} x ${height}`;
-      seen.corner = [...data.slice(0, 3)];
-    },
-    sound: (rate, left) => void (seen.sound += left.length / rate),
+  const seen = { pictures: 0, waits: 0, seconds: 0, size: '', corner: [0, 0, 0] };
+  const stream = new MpegStream(({ width, height, data }) => {
+    seen.pictures++;
+    seen.size = `${width} x ${height}`;
+    seen.corner = [...data.slice(0, 3)];
   });
   const run = () => {
     let steps = 0;
@@ -32,12 +29,11 @@ function play(pieces: Uint8Array[]) {
   return { seen, again: () => (stream.rewind(), run()) };
 }
 
-test('a film shows each picture and sounds to its end, whole and in pieces, and once more', () => {
+test('a film shows each picture to its end, whole and in pieces, and once more', () => {
   const whole = play([bytes]);
   expect(whole.seen).toMatchObject({ pictures: 75, size: '800 x 600', waits: 0 });
   whole.seen.corner.forEach((value, i) => expect(Math.abs(value - SKY[i])).toBeLessThan(4));
   expect(whole.seen.seconds).toBeCloseTo(3, 1);
-  expect(whole.seen.sound).toBeCloseTo(3, 1);
 
   whole.again();
   expect(whole.seen.pictures).toBe(150);

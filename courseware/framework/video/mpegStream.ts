@@ -1,17 +1,9 @@
-import JSMpeg from '@cycjimmy/jsmpeg-player';
+import { MPEG1, TS } from '@cycjimmy/jsmpeg-player';
 
 const VIDEO = 0xe0;
-const SOUND = 0xc0;
-
-export interface MpegOutput {
-  /** Gets the picture that is due. It is drawn over by the next one. */
-  picture(image: ImageData): void;
-  /** Gets the sound in short pieces, in order, a little before its pictures. Without it no sound is decoded. */
-  sound?(rate: number, left: Float32Array, right: Float32Array): void;
-}
 
 /**
- * Decodes an MPEG-1 transport stream with MP2 sound. The caller brings the bytes, in any number of pieces,
+ * Decodes the pictures of an MPEG-1 transport stream. The caller brings the bytes, in any number of pieces,
  * and the time, so that a video can follow any clock.
  */
 export class MpegStream {
@@ -20,18 +12,17 @@ export class MpegStream {
   /** True once the last picture has been shown for its time. */
   isOver = false;
 
-  readonly #demuxer = new JSMpeg.Demuxer.TS({});
-  readonly #video = new JSMpeg.Decoder.MPEG1Video({ decodeFirstFrame: false });
-  readonly #sound = new JSMpeg.Decoder.MP2Audio({});
-  readonly #output: MpegOutput;
+  readonly #demuxer = new TS({});
+  readonly #video = new MPEG1({ decodeFirstFrame: false });
+  readonly #show: (image: ImageData) => void;
   #image?: ImageData;
   #planes?: [Uint8ClampedArray, Uint8ClampedArray, Uint8ClampedArray];
   #complete = false;
   #pictures = 0;
-  #soundSeconds = 0;
 
-  constructor(output: MpegOutput) {
-    this.#output = output;
+  /** `show` gets the picture that is due. It is drawn over by the next one. */
+  constructor(show: (image: ImageData) => void) {
+    this.#show = show;
     // The package's own search gives up at the first other code, and with it at the second group of pictures.
     const { bits } = this.#video;
     bits.findStartCode = (code) => {
@@ -45,14 +36,6 @@ export class MpegStream {
       render: (...planes) => (this.#planes = planes),
     });
     this.#demuxer.connect(VIDEO, this.#video);
-    if (!output.sound) return;
-    this.#sound.connect({
-      play: (rate, left, right) => {
-        this.#soundSeconds += left.length / rate;
-        output.sound?.(rate, left, right);
-      },
-    });
-    this.#demuxer.connect(SOUND, this.#sound);
   }
 
   /** Takes the next bytes of the file. */
@@ -67,8 +50,6 @@ export class MpegStream {
 
   /** Shows the picture of this time, counted from the start; pictures before it are passed over. */
   showAt(seconds: number) {
-    while (this.#soundSeconds < seconds + 0.3 && this.#sound.decode());
-
     const due = Math.floor(seconds * (this.#video.frameRate ?? 1) + 1e-6) + 1;
     while (this.#pictures < due && this.#video.decode()) this.#pictures++;
     const isMissing = this.#pictures < due;
@@ -78,14 +59,13 @@ export class MpegStream {
     if (!this.#planes || !this.#image) return;
     paint(this.#image, ...this.#planes);
     this.#planes = undefined;
-    this.#output.picture(this.#image);
+    this.#show(this.#image);
   }
 
   /** Goes back to the first picture. */
   rewind() {
     this.#video.seek(0);
-    this.#sound.seek(0);
-    this.#pictures = this.#soundSeconds = 0;
+    this.#pictures = 0;
     this.isWaiting = this.isOver = false;
   }
 }

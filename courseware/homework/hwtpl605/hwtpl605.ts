@@ -2,7 +2,7 @@ import type { Group } from '#stage';
 import { Activity, homework, type Media, type Step, type Task } from '#flow';
 import { createTextOptions, showLook, type TextOption } from '#flow/textOptions';
 import '#framework/phaserplugins/EditSprite';
-import { unescapeText } from '#framework/richtext/PhaserRichText';
+import { unescapeText } from '#framework/util/escapes';
 import '#framework/richtext/PhaserRichTextNew';
 import table from './static-resource';
 

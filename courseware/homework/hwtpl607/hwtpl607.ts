@@ -1,7 +1,7 @@
 import type { Group } from '#stage';
 import { Activity, homework, type Media, speaker, type Step, type Task } from '#flow';
 import { createTextOptions, showLook, type TextOption } from '#flow/textOptions';
-import { unescapeText } from '#framework/richtext/PhaserRichText';
+import { unescapeText } from '#framework/util/escapes';
 import '#framework/richtext/PhaserRichTextNew';
 import table from './static-resource';
 

@@ -1,11 +1,12 @@
-import type { book as bookCalls } from '#shell/lib/api/contract/book';
+import type { book as bookCalls, IslandItem, NewUnit } from '#shell/lib/api/contract/book';
 import type { coursePackage as packCalls } from '#shell/lib/api/contract/coursePackage';
 import type { miravoBook as miravoCalls } from '#shell/lib/api/contract/miravoBook';
 import type { PictureBook, ViewedBook } from '#shell/lib/api/miravoBook';
 import { byFalling, pageOf } from '../lists.ts';
 import { Answered, type Handlers, Refused } from '../serve.ts';
 import type { Child } from '../world/child.ts';
-import { books, courses, extensionItems, type StoredBook } from '../world/goods.ts';
+import { books, type StoredBook } from '../world/books.ts';
+import { courses, extensionItems } from '../world/goods.ts';
 import type { World } from '../world/index.ts';
 import { type StoredIslandBook, textbooks } from '../world/island.ts';
 import { packUnits } from '../world/packs.ts';
@@ -126,6 +127,28 @@ function islandBook(world: World, id: string | number): StoredIslandBook {
 const activitiesOf = ({ items }: StoredIslandBook) =>
   items.filter(({ unitLevel }) => !'AB'.includes(unitLevel));
 
+/** Lessons that the teacher has given and the child has not begun. */
+function newUnitsOf({ id, teachingMaterialId, bookVersion, items }: StoredIslandBook): NewUnit[] {
+  const isBegun = (lesson: IslandItem) =>
+    items.some(({ pid, isComplete }) => pid === lesson._id && isComplete);
+  return items
+    .filter((item) => item.unitLevel === 'B' && !item.isUnitLocked && !isBegun(item))
+    .flatMap((lesson) =>
+      items
+        .filter(({ _id }) => _id === lesson.pid)
+        .map((unit) => ({
+          id,
+          teachingMaterialId,
+          bookVersion,
+          image: unit.imageName,
+          unitAId: unit._id,
+          unitBId: lesson._id,
+          title: `${unit.title} ${unit.subTitle}`,
+          subTitle: lesson.title,
+        })),
+    );
+}
+
 export const book: Handlers<typeof bookCalls, World> = {
   getMyCategories: (_, world) =>
     textbooks.map((textbook) => {
@@ -153,24 +176,12 @@ export const book: Handlers<typeof bookCalls, World> = {
       studyExerciseAssessList: items,
     };
   },
-  getNewestBookUnit(_, world) {
-    const fresh = world.islandBooks.filter(({ hasNew }) => hasNew);
-    return {
-      books: fresh,
-      units: fresh.map(({ id, teachingMaterialId, image, bookVersion, items, unitAId, unitBId }) => ({
-        id,
-        teachingMaterialId,
-        image,
-        bookVersion,
-        unitAId,
-        unitBId,
-        title: items.find(({ _id }) => _id === unitAId)?.subTitle ?? '',
-        subTitle: items.find(({ _id }) => _id === unitBId)?.title ?? '',
-      })),
-    };
-  },
-  hideNewTag({ id, itemId }, world) {
-    if (!itemId) islandBook(world, id).hasNew = false;
+  getNewestBookUnit: (_, world) => ({
+    books: world.islandBooks.filter(({ hasNew }) => hasNew),
+    units: world.islandBooks.filter(({ hasNew }) => !hasNew).flatMap(newUnitsOf),
+  }),
+  hideNewTag({ id }, world) {
+    islandBook(world, id).hasNew = false;
   },
   postPosition({ id, unitAId, unitBId }, world) {
     Object.assign(islandBook(world, id), { unitAId: String(unitAId), unitBId: String(unitBId) });

@@ -7,9 +7,11 @@ import type {
 import type { log as logCalls } from '#shell/lib/api/contract/log';
 import { type Handlers, Refused } from '../serve.ts';
 import type { World } from '../world/index.ts';
-import { lessonFor } from '../world/lessons.ts';
+import { drawCertificate } from '../world/certificate.ts';
+import { lessonFor, lessonOf } from '../world/lessons.ts';
 import { image, voice } from '../world/media.ts';
-import { minutesAgo, onDay } from '../world/time.ts';
+import { minutesAgo, now, onDay } from '../world/time.ts';
+import { fullUpdate } from '../world/updates.ts';
 
 export const log: Handlers<typeof logCalls, World> = {
   clickLog() {},
@@ -59,7 +61,10 @@ export const posters: Handlers<typeof posterCalls, World> = {
   getImage: ({ type }) =>
     image(['', 'camera card', 'star card', 'trophy card', 'microphone card'][type], 600, 900),
   getTalentShowImage: () => image('trophy card', 600, 900),
-  generateImage: () => ({ code: 1, src: image('medal card', 900, 640) }),
+  generateImage: ({ name, bookName }, world) => ({
+    code: 1,
+    src: world.keep(drawCertificate(name, bookName), `certificate-${world.nextId()}.svg`),
+  }),
 };
 
 const ago = (minutes: number) => minutesAgo(minutes).replace('T', ' ');
@@ -79,7 +84,8 @@ export const services: Handlers<typeof serviceCalls, World> = {
           },
         }
       : { msg: '没有查询到物流信息' },
-  getVersion: ({ versionCode }) => ({ version: versionCode, infos: [], path: '' }),
+  getVersion: ({ versionCode }, world, request) =>
+    fullUpdate(request, world) ?? { version: versionCode, infos: [], path: '' },
   /** A longer recording scores better, so that the same one scores the same. */
   evaluateSpeech({ text, baseCode }, world) {
     const base = baseCode.length < 2000 ? 1 : 6 + ((baseCode.length / 100) % 4);
@@ -98,8 +104,9 @@ export const hosts: Handlers<typeof hostCalls, World> = {
     const lesson = await lessonFor(Number(id));
     return lesson ? { code: 2000, lessons: [lesson] } : { code: 4004, lessons: [] };
   },
-  async getApplicationResources({ Id }) {
-    const lesson = await lessonFor(Number(Id));
+  async getApplicationResources({ Id }, world) {
+    const onIsland = world.islandBooks.flatMap(({ items }) => items).find(({ _id }) => _id === Id);
+    const lesson = await (onIsland?.activity ? lessonOf(onIsland.activity) : lessonFor(Number(Id)));
     return { Json: JSON.stringify(lesson?.json_code ?? {}), Resources: { js_name: lesson?.js_name } };
   },
   startPackageLink: () => ({ code: 200 }),
@@ -125,6 +132,7 @@ export const hosts: Handlers<typeof hostCalls, World> = {
     const lesson = finish(activity.pid);
     const unit = finish(lesson?.pid);
     book.isComplete = book.items.every(({ isComplete }) => isComplete);
+    if (book.isComplete) book.completeTime ??= now();
     if (isFirst) child.earn(2, 5);
     return {
       code: 200,

@@ -1,7 +1,6 @@
 import type { Course, CourseCard, Goods } from '#shell/lib/api/goods';
-import type { PictureBook, VideoCourse } from '#shell/lib/api/miravoBook';
-import { cover, film, still } from './media.ts';
-import { onDay } from './time.ts';
+import type { VideoCourse } from '#shell/lib/api/miravoBook';
+import { type Art, cover, film, front, still } from './media.ts';
 
 const details = (...texts: string[]) => texts.map((text) => `<p>${text}</p>`).join('');
 
@@ -9,11 +8,14 @@ interface Basics {
   specificationId: number;
   goodsName: string;
   goodsDescription: string;
-  picture: string;
+  art: Art;
   price: number;
 }
 
-function goodsFrom({ specificationId, goodsName, goodsDescription, picture, price }: Basics): Goods {
+/** Without a title, for the larger pictures that stand over it. */
+const plain = (art: Art): Art => ({ ...art, title: '', line: '' });
+
+function goodsFrom({ specificationId, goodsName, goodsDescription, art, price }: Basics): Goods {
   return {
     specificationId,
     goodsName,
@@ -21,9 +23,9 @@ function goodsFrom({ specificationId, goodsName, goodsDescription, picture, pric
     goodsDetails: details(`<strong>${goodsName}</strong>`, goodsDescription),
     specification: '标准版',
     stock: 999,
-    coverImgUrl: cover(picture, 480, 360),
-    mainImgUrl: [cover(picture, 750, 560), cover(`${picture} card`, 750, 560)].join(','),
-    sharingImgUrl: cover(picture, 400, 320),
+    coverImgUrl: front(art, 480, 360),
+    mainImgUrl: [front(art, 750, 560), front(plain(art), 750, 560)].join(','),
+    sharingImgUrl: front(art, 400, 320),
     originalPrice: price,
     memberPrice: Math.round(price * 0.8),
     nonMemberPrice: Math.round(price * 0.9),
@@ -42,11 +44,20 @@ export const categories = [
 ];
 export const recommended = 7;
 
+/** What stands on a cover: title, line below it, place, things. */
+type ArtRow = [title: string, line: string, place: string, things: string];
+const artFrom = ([title, line, place, things]: ArtRow): Art => ({
+  title,
+  line,
+  place,
+  things: things.split(' '),
+});
+
 type CourseRow = [
   id: number,
   name: string,
   description: string,
-  picture: string,
+  art: ArtRow,
   price: number,
   category: number,
   age: string,
@@ -59,7 +70,7 @@ const rows: CourseRow[] = [
     201,
     '自然拼读启蒙',
     '26个字母的发音和拼读，每课一首字母歌。',
-    'alphabet',
+    ['自然拼读', '26个字母', 'orange', 'girl-light input-latin-letters red-apple'],
     299,
     11,
     '3-5岁',
@@ -70,7 +81,7 @@ const rows: CourseRow[] = [
     202,
     '拼读进阶：长元音',
     '认识会发自己名字的元音，读懂更多单词。',
-    'rainbow',
+    ['拼读进阶', '长元音', 'blue', 'boy-light open-book kite'],
     359,
     11,
     '5-7岁',
@@ -81,7 +92,7 @@ const rows: CourseRow[] = [
     203,
     '晴帆谷口语课 A',
     '21个生活场景，一天一个话题，张口就能说。',
-    'castle',
+    ['晴帆谷口语', 'A 生活场景', 'teal', 'castle girl-light boy-light'],
     199,
     12,
     '4-6岁',
@@ -92,7 +103,7 @@ const rows: CourseRow[] = [
     204,
     '晴帆谷口语课 B',
     '从句子到对话，和小伙伴聊聊喜欢的事。',
-    'ship',
+    ['晴帆谷口语', 'B 开口对话', 'violet', 'sailboat boy-light parrot'],
     199,
     12,
     '5-8岁',
@@ -103,7 +114,7 @@ const rows: CourseRow[] = [
     205,
     '星芽岛探险',
     '在小岛上完成听说读写任务，收集星星。',
-    'island',
+    ['星芽岛探险', '听说读写', 'sea', 'desert-island turtle parrot'],
     499,
     13,
     '5-8岁',
@@ -114,7 +125,7 @@ const rows: CourseRow[] = [
     206,
     '小小读书会',
     '每周共读一本英文绘本，配导读视频和练习。',
-    'books',
+    ['小小读书会', '每周一本', 'garden', 'books girl-light teddy-bear'],
     268,
     13,
     '4-7岁',
@@ -125,7 +136,7 @@ const rows: CourseRow[] = [
     207,
     '一起唱英文儿歌',
     '十首经典儿歌，跟着动作边唱边记。',
-    'guitar',
+    ['英文儿歌', '边唱边跳', 'pink', 'boy-light guitar maracas'],
     0,
     12,
     '2-5岁',
@@ -136,13 +147,57 @@ const rows: CourseRow[] = [
     208,
     '动物王国单词课',
     '认识40种动物，听声音猜名字。',
-    'lion',
+    ['动物王国', '40个单词', 'meadow', 'lion elephant giraffe'],
     99,
     11,
     '3-6岁',
     3,
     ['On the farm', 'In the forest', 'Under the sea'],
   ],
+  ...(
+    [
+      [
+        '字母形状和书写',
+        '跟着小火车一笔一画写字母。',
+        '字母书写',
+        'locomotive pencil crayon',
+        'sunset',
+        '4-6岁',
+      ],
+      ['短元音小火车', 'a e i o u 五个好朋友。', '短元音', 'tram-car red-apple egg', 'meadow', '4-6岁'],
+      ['辅音组合 sh ch th', '听一听，舌头放在哪里？', '辅音组合', 'ewe cherries mouth', 'teal', '5-7岁'],
+      ['押韵歌谣', '找出听起来像一家人的词。', '押韵歌谣', 'cat top-hat bat', 'night', '4-6岁'],
+      ['音节拍拍手', '一边拍手一边数音节。', '音节拍手', 'girl-light drum banana', 'pink', '3-5岁'],
+      [
+        '拼读小侦探',
+        '根据线索拼出神秘单词。',
+        '拼读侦探',
+        'boy-light magnifying-glass-tilted-left key',
+        'violet',
+        '6-8岁',
+      ],
+      [
+        '高频词闯关',
+        '100个最常见的单词，读得又快又准。',
+        '高频词',
+        'trophy star open-book',
+        'orange',
+        '5-8岁',
+      ],
+      ['拼读练习册：魔法 e', '加上 e，单词就变了。', '魔法 e', 'magic-wand cupcake kite', 'blue', '6-8岁'],
+      ['元音团队', 'ai ea oa：两个元音手拉手。', '元音团队', 'sailboat peacock goat', 'sea', '6-8岁'],
+    ] as const
+  ).map(([name, description, title, things, place, age], i): CourseRow => [
+    210 + i,
+    name,
+    description,
+    [title, '自然拼读', place, things],
+    129 + (i % 3) * 40,
+    11,
+    age,
+    3,
+    ['Let us begin', 'Listen and say', 'Play with words'],
+  ]),
 ];
 
 export interface StoredCourse extends VideoCourse {
@@ -175,16 +230,16 @@ const bare: Omit<Course, keyof Goods> = {
 
 const online = rows.map(
   (
-    [specificationId, goodsName, goodsDescription, picture, price, category, ageRange, erpProductId, names],
+    [specificationId, goodsName, goodsDescription, art, price, category, ageRange, erpProductId, names],
     i,
   ): StoredCourse => ({
-    ...goodsFrom({ specificationId, goodsName, goodsDescription, picture, price }),
+    ...goodsFrom({ specificationId, goodsName, goodsDescription, art: artFrom(art), price }),
     ...bare,
     ageRange,
     erpProductId,
     recommendations: 99 - i,
-    purchasersNumber: 4210 - i * 380,
-    learningQuantity: 26_300 - i * 2100,
+    purchasersNumber: 4210 - i * 180,
+    learningQuantity: 26_300 - i * 1100,
     goodCategoryId: category,
     videos: episodesOf(names),
     categories: i % 2 ? [category, recommended] : [category],
@@ -197,7 +252,7 @@ const atSchool: StoredCourse = {
     specificationId: 209,
     goodsName: '校区外教小班课',
     goodsDescription: '六人小班，外教面授，每周两次。',
-    picture: 'teacher',
+    art: artFrom(['外教小班课', '六人面授', 'teal', 'teacher-medium-light girl-light boy-light']),
     price: 4580,
   }),
   ...bare,
@@ -226,23 +281,43 @@ export const extensions = [
   { categoryId: 33, name: '童谣', shareIcon: cover('moon', 400, 320) },
 ];
 
-type ExtensionRow = [id: number, name: string, description: string, picture: string, category: number];
-const extensionRows: ExtensionRow[] = [
-  [301, 'Five Little Ducks', '五只小鸭子出去玩，谁还没回家？', 'duck', 31],
-  [302, 'Old MacDonald', '农场里的动物都在唱歌。', 'cow', 31],
-  [303, 'The Wheels on the Bus', '公共汽车上的轮子转呀转。', 'bus', 31],
-  [311, '小猫汤姆学画画', '三分钟动画，学会六个颜色。', 'cat', 32],
-  [312, '火箭上的一天', '和小宇航员一起看地球。', 'rocket', 32],
-  [321, 'Hey Diddle Diddle', '奶牛跳过了月亮。', 'moon', 33],
-  [322, 'Humpty Dumpty', '墙上坐着一个圆圆的蛋先生。', 'egg', 33],
+type ExtensionRow = [
+  id: number,
+  name: string,
+  description: string,
+  category: number,
+  place: string,
+  things: string,
 ];
+const extensionRows: ExtensionRow[] = [
+  [301, 'Five Little Ducks', '五只小鸭子出去玩，谁还没回家？', 31, 'sea', 'duck hatching-chick lotus'],
+  [302, 'Old MacDonald', '农场里的动物都在唱歌。', 31, 'meadow', 'cow pig tractor'],
+  [303, 'The Wheels on the Bus', '公共汽车上的轮子转呀转。', 31, 'blue', 'bus boy-light girl-light'],
+  [
+    304,
+    'Rain, Rain, Go Away',
+    '雨停了，大家出来玩。',
+    31,
+    'rain',
+    'umbrella-with-rain-drops girl-light frog',
+  ],
+  [311, '小猫汤姆学画画', '三分钟动画，学会六个颜色。', 32, 'garden', 'cat artist-palette crayon'],
+  [312, '火箭上的一天', '和小宇航员一起看地球。', 32, 'night', 'rocket astronaut-light full-moon'],
+  [313, '小熊过生日', '蛋糕、气球和一首生日歌。', 32, 'pink', 'teddy-bear birthday-cake balloon'],
+  [321, 'Hey Diddle Diddle', '奶牛跳过了月亮。', 33, 'night', 'cow full-moon violin'],
+  [322, 'Humpty Dumpty', '墙上坐着一个圆圆的蛋先生。', 33, 'sunset', 'egg brick horse'],
+  [323, 'Twinkle, Twinkle', '睡前轻轻唱的星星歌。', 33, 'night', 'star girl-light ewe'],
+];
+/** The picture of a film: nothing is written on it. */
+const stillFrom = (place: string, things: string): Art => artFrom(['', '', place, things]);
+
 export const extensionItems: StoredCourse[] = extensionRows.map(
-  ([specificationId, goodsName, goodsDescription, picture, goodCategoryId]) => ({
-    ...goodsFrom({ specificationId, goodsName, goodsDescription, picture, price: 0 }),
+  ([specificationId, goodsName, goodsDescription, goodCategoryId, place, things]) => ({
+    ...goodsFrom({ specificationId, goodsName, goodsDescription, art: stillFrom(place, things), price: 0 }),
     ...bare,
     ageRange: '3-6岁',
     goodCategoryId,
-    videos: episodesOf([`${goodsName}, ${picture}`]),
+    videos: episodesOf([`${goodsName}, ${things.split(' ')[0]}`]),
     categories: [goodCategoryId],
   }),
 );
@@ -250,11 +325,17 @@ export const extensionItems: StoredCourse[] = extensionRows.map(
 /** Packs that new users can buy for a day. */
 export const gifts: Course[] = (
   [
-    [901, '开学礼盒', '书包、文具和三本绘本，够用一整个学期。', 'backpack', 199, 19.9],
-    [902, '文具小礼包', '彩色铅笔、橡皮和贴纸。', 'pencil', 69, 9.9],
+    [901, '开学礼盒', '书包、文具和三本绘本，够用一整个学期。', 'backpack pencil books', 199, 19.9],
+    [902, '文具小礼包', '彩色铅笔、橡皮和贴纸。', 'pencil crayon scissors', 69, 9.9],
   ] as const
-).map(([specificationId, goodsName, goodsDescription, picture, price, memberPrice]) => ({
-  ...goodsFrom({ specificationId, goodsName, goodsDescription, picture, price }),
+).map(([specificationId, goodsName, goodsDescription, things, price, memberPrice]) => ({
+  ...goodsFrom({
+    specificationId,
+    goodsName,
+    goodsDescription,
+    art: artFrom([goodsName, '新人专享', 'orange', things]),
+    price,
+  }),
   ...bare,
   memberPrice,
   nonMemberPrice: memberPrice,
@@ -262,58 +343,3 @@ export const gifts: Course[] = (
   stock: 200,
   effectiveTimeType: 0,
 }));
-
-type BookRow = [
-  id: number,
-  name: string,
-  description: string,
-  picture: string,
-  stars: number,
-  category: number,
-  price: number,
-];
-
-/** `category`: 8 stories for phonics, 9 stories to read. */
-const bookRows: BookRow[] = [
-  [95, 'The Red Car', '红色小汽车在路上遇到了谁？', 'car', 1, 8, 0],
-  [106, 'My Little Cat', '小猫藏在哪里，一页一页找找看。', 'cat', 1, 8, 0],
-  [77, 'Where Is My Hat?', '小熊的帽子不见了，朋友们都来帮忙。', 'hat', 2, 9, 12],
-  [83, 'Good Night, Bear', '睡前和小熊说晚安的温暖故事。', 'bear', 2, 9, 12],
-  [84, 'Ten Balloons', '十个气球一个一个飞走了。', 'balloon', 1, 8, 9],
-  [96, 'The Rainy Day', '下雨天也可以玩得很开心。', 'umbrella', 3, 9, 15],
-  [110, 'A Trip to the Moon', '搭上火箭，去月球上野餐。', 'rocket', 4, 9, 18],
-  [111, 'The Hungry Frog', '小青蛙吃了好多好多东西。', 'frog', 2, 8, 12],
-  [112, 'Grandma’s Garden', '外婆的花园里，四季都有惊喜。', 'flower', 3, 9, 15],
-  [113, 'The Lost Penguin', '小企鹅走丢了，怎么回家呢？', 'penguin', 5, 9, 22],
-  [114, 'Pip the Pig', '用短元音 i 讲的小猪故事。', 'pig', 1, 8, 0],
-  [115, 'The Fox and the Box', '狐狸的盒子里装着什么？', 'fox', 2, 8, 9],
-];
-
-export interface StoredBook extends PictureBook {
-  category: number;
-  minAge: number;
-}
-
-export const books: StoredBook[] = bookRows.map(
-  ([id, bookName, description, picture, learningDifficulty, category, price], i) => ({
-    id,
-    bookId: String(5000 + i),
-    bookName,
-    coverUrl: cover(`${picture} card`, 360, 480),
-    sharingImgUrl: cover(picture, 400, 320),
-    description,
-    ageRange: ['2-3岁', '4-5岁', '6-7岁'][Math.min(2, Math.floor(learningDifficulty / 2))],
-    minAge: [2, 4, 6][Math.min(2, Math.floor(learningDifficulty / 2))],
-    learningDifficulty,
-    studentCount: 860 - i * 47,
-    alreadyBought: false,
-    isLimitFree: price === 0,
-    memberPrice: Math.round(price * 0.8),
-    nonMemberPrice: price,
-    originalPrice: price ? price + 6 : 9,
-    resourceId: [602, 601][i] ?? 0,
-    effectiveTimeType: i === 6 ? -1 : 0,
-    effectiveTimeEnd: i === 6 ? onDay(300, '23:59:59') : undefined,
-    category,
-  }),
-);

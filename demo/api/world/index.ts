@@ -27,6 +27,8 @@ export class World {
   readonly files = new Map<string, Blob>();
   /** Covers that an upload takes the place of, by the key of its form. */
   readonly replacedCovers = new Map<string, string>();
+  /** Somebody has fetched the newer app that was offered. */
+  updated = false;
   /** Access tokens given out before this time count as expired. */
   private tokensFrom = 0;
   private lastId = 90_000;

@@ -14,10 +14,20 @@ const rankOf = (path: string) => {
 };
 const ordered = folders.toSorted((a, b) => rankOf(a) - rankOf(b));
 
+const nameOf = (path: string) => path.split('/').at(-2) ?? '';
+
+/** The sample lesson of an activity, by the name of its folder. */
+export async function lessonOf(activity: string): Promise<LessonFile | undefined> {
+  const path = folders.find((folder) => nameOf(folder) === activity);
+  return path
+    ? { js_name: activity.replaceAll('-', '').toLowerCase(), json_code: (await samples[path]()).default }
+    : undefined;
+}
+
+export const hasLesson = (activity: string): boolean => folders.some((folder) => nameOf(folder) === activity);
+
 /** A lesson for any number. Nothing as long as there are no activities. */
 export async function lessonFor(number: number): Promise<LessonFile | undefined> {
   const path = ordered[Math.abs(Math.trunc(number)) % ordered.length];
-  if (!path) return undefined;
-  const [, folder] = /([^/]+)\/sample-lesson/.exec(path) ?? ['', ''];
-  return { js_name: folder.replaceAll('-', ''), json_code: (await samples[path]()).default };
+  return path ? lessonOf(nameOf(path)) : undefined;
 }

@@ -1,4 +1,5 @@
-import { books, courses, extensionItems, gifts } from './goods.ts';
+import { books } from './books.ts';
+import { courses, extensionItems, gifts } from './goods.ts';
 import { mallGoods } from './mall.ts';
 
 /** What can be ordered, whatever kind of goods it is. */

@@ -1,5 +1,5 @@
 import type { Comment, Topic, Work } from '#shell/lib/api/video';
-import { film, image, still } from './media.ts';
+import { film, image, imageOf } from './media.ts';
 import { students } from './students.ts';
 import { minutesAgo, onDay } from './time.ts';
 
@@ -26,42 +26,142 @@ export const topics: (Topic & { types: number[]; bannerUrl: string })[] = topicR
   }),
 );
 
-type Row = [author: number, title: string, description: string, film: string, tagIds: string];
+type Row = [
+  author: number,
+  title: string,
+  description: string,
+  film: string,
+  tagIds: string,
+  /** What the cover shows: a place, then things. */
+  cover: string,
+];
 
 const shows: Row[] = [
-  [1, '我的一天 My Day', '第一次用英语介绍自己的一天，还有点紧张。', 'I get up at seven. cat', '1'],
-  [2, 'Five Little Monkeys', '边唱边跳，妈妈说我像一只小猴子。', 'Five little monkeys. cat', '3'],
-  [3, '读绘本 The Red Car', '跟着音频练了三遍，这次一口气读完了！', 'The red car is fast. car', '2,1'],
-  [4, '介绍我的小狗', '它叫豆豆，最喜欢追球。', 'My dog likes balls. cat', '4'],
-  [5, '火箭要起飞啦', '今天学了数字，从十倒数到一。', 'Ten, nine, eight, rocket!', '1'],
-  [6, 'Twinkle Star', '睡觉前唱给妹妹听的歌。', 'Twinkle, little star. rocket', '3'],
-  [7, '我最喜欢的季节', '秋天的树叶有好多颜色。', 'I like autumn. car', '4,1'],
-  [8, '绘本分享 Good Night, Bear', '小熊找不到它的枕头了。', 'Good night, little bear. cat', '2'],
-  [9, '用英语点餐', '和爸爸一起扮演餐厅服务员。', 'Can I help you? car', '4'],
-  [0, '自我介绍 Hello!', '大家好，我是小禾，我六岁了。', 'Hello, I am Hannah. cat', '1'],
-  [0, '读绘本 Where Is My Hat?', '最后一页我读得最好。', 'Where is my hat? cat', '2'],
+  [
+    1,
+    '我的一天 My Day',
+    '第一次用英语介绍自己的一天，还有点紧张。',
+    'I get up at seven. cat',
+    '1',
+    'room girl-light alarm-clock backpack',
+  ],
+  [
+    2,
+    'Five Little Monkeys',
+    '边唱边跳，妈妈说我像一只小猴子。',
+    'Five little monkeys. cat',
+    '3',
+    'meadow monkey banana drum',
+  ],
+  [
+    3,
+    '读绘本 The Red Car',
+    '跟着音频练了三遍，这次一口气读完了！',
+    'The red car is fast. car',
+    '2,1',
+    'blue boy-light automobile open-book',
+  ],
+  [
+    4,
+    '介绍我的小狗',
+    '它叫豆豆，最喜欢追球。',
+    'My dog likes balls. cat',
+    '4',
+    'garden girl-light dog soccer-ball',
+  ],
+  [
+    5,
+    '火箭要起飞啦',
+    '今天学了数字，从十倒数到一。',
+    'Ten, nine, eight, rocket!',
+    '1',
+    'night boy-light rocket star',
+  ],
+  [
+    6,
+    'Twinkle Star',
+    '睡觉前唱给妹妹听的歌。',
+    'Twinkle, little star. rocket',
+    '3',
+    'night girl-light star musical-notes',
+  ],
+  [
+    7,
+    '我最喜欢的季节',
+    '秋天的树叶有好多颜色。',
+    'I like autumn. car',
+    '4,1',
+    'sunset boy-light maple-leaf deciduous-tree',
+  ],
+  [
+    8,
+    '绘本分享 Good Night, Bear',
+    '小熊找不到它的枕头了。',
+    'Good night, little bear. cat',
+    '2',
+    'violet girl-light teddy-bear bed',
+  ],
+  [
+    9,
+    '用英语点餐',
+    '和爸爸一起扮演餐厅服务员。',
+    'Can I help you? car',
+    '4',
+    'orange boy-light hamburger french-fries',
+  ],
+  [
+    0,
+    '自我介绍 Hello!',
+    '大家好，我是小禾，我六岁了。',
+    'Hello, I am Hannah. cat',
+    '1',
+    'pink girl-light red-heart cat',
+  ],
+  [
+    0,
+    '读绘本 Where Is My Hat?',
+    '最后一页我读得最好。',
+    'Where is my hat? cat',
+    '2',
+    'teal girl-light top-hat open-book',
+  ],
 ];
 const dubbings: Row[] = [
-  [1, '小猫钓鱼', '第一次给小猫配音。', 'The cat goes fishing. cat', '6'],
-  [3, '红色小汽车', '发动机的声音也是我配的。', 'Here comes the red car.', '5'],
-  [4, '小猫钓鱼', '综合评分92分，开心！', 'The cat catches a fish.', '6,5'],
-  [6, '飞向月球', '倒计时那里最难。', 'The rocket flies to the moon.', '5'],
-  [8, '红色小汽车', '配了五遍终于满意了。', 'The red car stops.', '5'],
-  [0, '小猫钓鱼', '妈妈说我的声音很像小猫。', 'I am a little cat.', '6'],
+  [1, '小猫钓鱼', '第一次给小猫配音。', 'The cat goes fishing. cat', '6', 'sea cat fish fishing-pole'],
+  [
+    3,
+    '红色小汽车',
+    '发动机的声音也是我配的。',
+    'Here comes the red car.',
+    '5',
+    'meadow automobile deciduous-tree house',
+  ],
+  [4, '小猫钓鱼', '综合评分92分，开心！', 'The cat catches a fish.', '6,5', 'sea cat fish fishing-pole'],
+  [6, '飞向月球', '倒计时那里最难。', 'The rocket flies to the moon.', '5', 'night rocket full-moon alien'],
+  [
+    8,
+    '红色小汽车',
+    '配了五遍终于满意了。',
+    'The red car stops.',
+    '5',
+    'meadow automobile deciduous-tree house',
+  ],
+  [0, '小猫钓鱼', '妈妈说我的声音很像小猫。', 'I am a little cat.', '6', 'sea cat fish fishing-pole'],
 ];
 /** The resource that each dubbing is made of. */
 const dubbed: Record<string, number> = { 小猫钓鱼: 601, 红色小汽车: 602, 飞向月球: 611 };
 
 const work =
   (videoType: 1 | 2) =>
-  ([author, title, description, name, tagIds]: Row, i: number): Work => {
+  ([author, title, description, name, tagIds, cover]: Row, i: number): Work => {
     const { studentId, fullName, avatar, institutionId, institutionName } = students[author];
     const resourceId = dubbed[title];
+    const [place, ...things] = cover.split(' ');
     return {
       videoId: String(videoType * 1000 + i),
       videoType,
       videoSrc: film(name),
-      videoCover: still(name),
+      videoCover: imageOf({ title: '', line: '', place, things }, 480, 360),
       title,
       videoTitle: title,
       description,

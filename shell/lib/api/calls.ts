@@ -32,6 +32,8 @@ interface Options {
   timeout?: number;
   /** An outside service that asks for the access token. */
   signed?: true;
+  /** The fields travel as a form, which can hold files. */
+  form?: true;
 }
 export type Base =
   'XY' | 'XY2' | 'XY_HOST' | 'publicFiles' | 'posters' | 'parcels' | 'versions' | 'speech' | 'lessons';
@@ -79,6 +81,8 @@ export const get = inAddress('GET');
 export const del = inAddress('DELETE');
 export const post = inBody('POST');
 export const put = inBody('PUT');
+export const postForm: typeof post = (path, args, reply, options) =>
+  post(path, args, reply, { ...options, form: true });
 
 /** For calls that send nothing, and for those that send the caller's record as it is. */
 export const none = () => ({});

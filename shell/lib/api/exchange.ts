@@ -13,11 +13,11 @@ export interface HttpRequest {
   timeout: number;
 }
 
-export interface HttpAnswer {
+export interface HttpAnswer<Data = unknown> {
   /** 200 to 299, or 304. */
   status: number;
   /** The body, read as JSON where it can be. */
-  data: unknown;
+  data: Data;
 }
 
 /** What the main servers answer. */
@@ -51,7 +51,7 @@ export class HttpFailure extends Error {
 export const fullAddress = (url: string, base = ''): string =>
   url.startsWith('http') || !base ? url : `${base.replace(/\/$/, '')}/${url.replace(/^\//, '')}`;
 
-async function answerTo(request: HttpRequest, signal: AbortSignal): Promise<HttpAnswer> {
+async function answerTo<Data>(request: HttpRequest, signal: AbortSignal): Promise<HttpAnswer<Data>> {
   const { method, baseURL, params, headers } = request;
   const url = fullAddress(request.url, baseURL);
   const response =
@@ -68,7 +68,7 @@ async function answerTo(request: HttpRequest, signal: AbortSignal): Promise<Http
   return { status: response.status, data: readable(await response.text()) };
 }
 
-function readable(text: string): unknown {
+function readable(text: string) {
   try {
     return JSON.parse(text);
   } catch {
@@ -77,7 +77,9 @@ function readable(text: string): unknown {
 }
 
 /** Sends a request and resolves with whatever comes of it. */
-export async function exchange(request: HttpRequest): Promise<HttpAnswer | HttpFailure> {
+export async function exchange<Data = unknown>(
+  request: HttpRequest,
+): Promise<HttpAnswer<Data> | HttpFailure> {
   const stop = new AbortController();
   let timer: ReturnType<typeof setTimeout> | undefined;
   const late = new Promise<HttpFailure>((resolve) => {
@@ -87,7 +89,7 @@ export async function exchange(request: HttpRequest): Promise<HttpAnswer | HttpF
     }, request.timeout);
   });
   try {
-    const answer = await Promise.race([answerTo(request, stop.signal), late]);
+    const answer = await Promise.race([answerTo<Data>(request, stop.signal), late]);
     if (answer instanceof HttpFailure) return answer;
     const { status, data } = answer;
     return (status >= 200 && status < 300) || status === 304

@@ -1,57 +1,71 @@
 import { type Shape, TRIANGLE } from './shapes';
 
 interface Row {
-  input: HTMLInputElement;
-  show(value: number): void;
+  name: string;
+  max: number;
+  step: number;
+  start: number;
+  label(value: number): string;
+  change(shape: Shape, value: number): void;
 }
 
-const percent = (value: number) => `${value === 1 ? 100 : (value * 100).toFixed(2)}%`;
 const whole = (value: number) => `${value}`;
+const percent = (value: number) => (value === 1 ? '100%' : `${(value * 100).toFixed(2)}%`);
+
+const WIDTH: Row = {
+  name: 'W',
+  max: 800,
+  step: 1,
+  start: 0,
+  label: whole,
+  change: (shape, width) => (shape.width = width),
+};
+const HEIGHT: Row = {
+  name: 'H',
+  max: 600,
+  step: 1,
+  start: 0,
+  label: whole,
+  change: (shape, height) => (shape.height = height),
+};
+const ANGLE: Row = {
+  name: 'R',
+  max: 360,
+  step: 1,
+  start: 0,
+  label: whole,
+  change(shape, angle) {
+    shape.angle = angle;
+    shape.rotateValue = angle;
+  },
+};
+const SCALE: Row = {
+  name: 'S',
+  max: 10,
+  step: 0.1,
+  start: 1,
+  label: percent,
+  change(shape, scale) {
+    shape.scale.set(scale);
+    shape.scaleValue = scale;
+  },
+};
 
 /** Sliders beside the canvas that size and turn the chosen shape. */
 export class SliderPanel {
-  readonly element = document.createElement('div');
+  readonly #element = document.createElement('div');
   readonly #box = document.createElement('div');
   readonly #triangle = document.createElement('div');
-  readonly #rows: Record<'w' | 'h' | 's' | 'r' | 'triangleScale', Row>;
+  readonly #showBox: Show[];
+  readonly #showTriangle: Show[];
 
-  constructor(current: () => Shape | undefined) {
-    Object.assign(this.element.style, { position: 'absolute', top: '0', left: '430px' });
-    this.element.append(this.#box, this.#triangle);
-    const change = (apply: (shape: Shape, value: number) => void) => (value: number) => {
-      const shape = current();
-      if (shape) apply(shape, value);
-    };
-    const scale = change((shape, value) => {
-      shape.scaleValue = value;
-      shape.scale.set(value);
-    });
-    this.#rows = {
-      w: addRow(
-        this.#box,
-        'W',
-        { max: 800, step: 1, start: 0, label: whole },
-        change((s, v) => (s.scale.x = v / s.sharpWidth)),
-      ),
-      h: addRow(
-        this.#box,
-        'H',
-        { max: 600, step: 1, start: 0, label: whole },
-        change((s, v) => (s.scale.y = v / s.sharpHeight)),
-      ),
-      s: addRow(this.#box, 'S', { max: 10, step: 0.1, start: 1, label: percent }, scale),
-      r: addRow(
-        this.#triangle,
-        'R',
-        { max: 360, step: 1, start: 0, label: whole },
-        change((shape, value) => {
-          shape.rotateValue = value;
-          shape.angle = value;
-        }),
-      ),
-      triangleScale: addRow(this.#triangle, 'S', { max: 10, step: 0.1, start: 1, label: percent }, scale),
-    };
+  constructor(host: HTMLElement, current: () => Shape | undefined) {
+    this.#showBox = [WIDTH, HEIGHT, SCALE].map((row) => addSlider(this.#box, row, current));
+    this.#showTriangle = [ANGLE, SCALE].map((row) => addSlider(this.#triangle, row, current));
     this.hide();
+    Object.assign(this.#element.style, { position: 'absolute', top: '0', left: '430px' });
+    this.#element.append(this.#box, this.#triangle);
+    host.append(this.#element);
   }
 
   toggleRange(type: number): void {
@@ -64,42 +78,43 @@ export class SliderPanel {
   }
 
   /** Shows the values of a shape. */
-  setRangeDefaultValue(shape: Shape): void {
-    this.toggleRange(shape.sharptype);
-    const { w, h, s, r, triangleScale } = this.#rows;
-    r.show(shape.rotateValue ?? 0);
-    triangleScale.show(shape.scaleValue);
-    s.show(shape.scaleValue);
-    w.show(Number((shape.sharpWidth * shape.scale.x).toFixed(2)));
-    h.show(Number((shape.sharpHeight * shape.scale.y).toFixed(2)));
+  setRangeDefaultValue({ sharptype, width, height, scaleValue, rotateValue = 0 }: Shape): void {
+    this.toggleRange(sharptype);
+    const isTriangle = sharptype === TRIANGLE;
+    const values = isTriangle ? [rotateValue, scaleValue] : [rounded(width), rounded(height), scaleValue];
+    (isTriangle ? this.#showTriangle : this.#showBox).forEach((show, i) => show(values[i]));
+  }
+
+  destroy(): void {
+    this.#element.remove();
   }
 }
 
-function addRow(
-  panel: HTMLElement,
-  name: string,
-  { max, step, start, label }: { max: number; step: number; start: number; label(value: number): string },
-  change: (value: number) => void,
-): Row {
-  const row = document.createElement('label');
-  row.style.display = 'flex';
-  const input = Object.assign(document.createElement('input'), {
+type Show = (value: number) => void;
+
+const rounded = (size: number) => Number(size.toFixed(2));
+
+function addSlider(panel: HTMLElement, row: Row, current: () => Shape | undefined): Show {
+  const line = document.createElement('label');
+  line.style.display = 'flex';
+  const slider = Object.assign(document.createElement('input'), {
     type: 'range',
     min: '0',
-    max: `${max}`,
-    step: `${step}`,
+    max: `${row.max}`,
+    step: `${row.step}`,
   });
-  const value = document.createElement('output');
-  const show = (now: number) => {
-    input.value = `${now}`;
-    value.textContent = label(now);
+  const output = document.createElement('output');
+  const show: Show = (value) => {
+    slider.value = `${value}`;
+    output.textContent = row.label(value);
   };
-  input.addEventListener('input', () => {
-    value.textContent = label(input.valueAsNumber);
-    change(input.valueAsNumber);
+  slider.addEventListener('input', () => {
+    output.textContent = row.label(slider.valueAsNumber);
+    const shape = current();
+    if (shape) row.change(shape, slider.valueAsNumber);
   });
-  row.append(name, input, value);
-  panel.append(row);
-  show(start);
-  return { input, show };
+  line.append(row.name, slider, output);
+  panel.append(line);
+  show(row.start);
+  return show;
 }

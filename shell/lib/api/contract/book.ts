@@ -17,19 +17,19 @@ interface Cover {
 }
 
 export interface NewTextbook extends Cover {
-  id: string;
+  id: Id;
   teachingMaterialId: number;
 }
 
 export interface NewUnit extends NewTextbook {
-  unitAId: string;
-  unitBId: string;
+  unitAId: Id;
+  unitBId: Id;
   title: string;
   subTitle: string;
 }
 
 export interface IslandBook extends Cover {
-  id: string;
+  id: Id;
   isComplete: boolean;
   completeTime?: string;
   hasNew: boolean;
@@ -37,9 +37,9 @@ export interface IslandBook extends Cover {
 
 /** A unit (level "A"), a lesson ("B") or an activity of a book. */
 export interface IslandItem {
-  _id: string;
+  _id: Id;
   /** A lesson's unit, an activity's lesson. */
-  pid?: string;
+  pid?: Id;
   unitLevel: string;
   isHide: boolean;
   title: string;
@@ -52,19 +52,17 @@ export interface IslandItem {
   beginTime?: string;
   /** Activities: 0 to 3. */
   star: number;
-  /** Activities: what the host page plays. */
-  applicationId?: number;
 }
 
 export interface IslandBookDetail {
-  id: string;
+  id: Id;
   title: string;
   imageName: string;
   /** 1: the book has ended. */
   bookStatus: number;
   isComplete: boolean;
-  unitAId: string;
-  unitBId: string;
+  unitAId: Id;
+  unitBId: Id;
   studyExerciseAssessList: IslandItem[];
 }
 
@@ -83,8 +81,8 @@ export const book = {
   ),
   hideNewTag: post(
     'book/hide/newTag',
-    /** `itemId`: a unit or a lesson; without it the book itself. */
-    record<{ teachingMaterialId: Id; id: Id; itemId?: Id }>,
+    /** `itemId`: a lesson or an activity; null for the book itself. */
+    record<{ teachingMaterialId: Id; id: Id; itemId: Id | null }>,
     nothing,
     { background: true },
   ),
@@ -94,7 +92,5 @@ export const book = {
     nothing,
     { background: true },
   ),
-  shareCertificate: post('book/share/certificate/:bookId', (bookId: Id) => ({ bookId }), nothing, {
-    background: true,
-  }),
+  shareCertificate: post('book/share/certificate/:bookId', (bookId: Id) => ({ bookId }), nothing),
 };

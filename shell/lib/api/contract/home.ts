@@ -59,7 +59,7 @@ export interface WgtUpdate {
   wgtUrl: string;
   silentInstall: boolean;
   wgtVersion: string;
-  logs: string;
+  logs: string[];
 }
 
 export const app = {
@@ -68,5 +68,6 @@ export const app = {
     'app/update/wgt',
     record<{ appid: string; appVersion: string; wgtVersion: string | number; platform: string }>,
     gives<WgtUpdate | null>(),
+    { background: true },
   ),
 };

@@ -1,0 +1,65 @@
+import { book, type BookPage, leave, type Media, pauseOnly, readAlong, type Step, wordsOf } from '#flow';
+import { type BookLesson, PictureBook } from '../read-on-my-own/picture-book';
+import table from './static-resource';
+
+interface Page extends BookPage {
+  sound: string;
+  /** Milliseconds for each word. */
+  wordTime?: number[];
+}
+
+interface Lesson extends BookLesson<Page> {
+  fills?: [rest: string, lit: string];
+}
+
+/** A book is read aloud, word by word. */
+export default class ListenAndReadBB extends PictureBook<Lesson> {
+  static media = ({ bgPic, titlePic1, titlePic2, titleSound, dictionary, pages }: Lesson): Media => ({
+    tables: [table],
+    images: [bgPic, titlePic1, titlePic2, ...pages.map(({ pic }) => pic)],
+    sounds: [...titleSound, ...Object.values(dictionary).flat(), ...pages.map(({ sound }) => sound)],
+  });
+
+  protected readonly table = table;
+  protected readonly blink = 300;
+  protected readonly reminder = { lit: true };
+
+  protected async play(step: Step) {
+    const { titlePic1, titlePic2, titleSound, fills = ['#000', '#FC6D19'], pages } = this.data;
+    await this.openBook(step, async (title) => {
+      title.loadTexture(titlePic1);
+      await step.say(titleSound[0]);
+      title.loadTexture(titlePic2);
+      await step.say(titleSound[1]);
+    });
+    await book(step, {
+      pages,
+      ground: this.ground,
+      corner: this.corner,
+      turn: {
+        say: table.clickhereToGoToNextPage,
+        aloud: false,
+        lit: [this.cornerLight()],
+        remind: { ...this.reminder, now: true },
+      },
+      last: (page, press) =>
+        page.first<unknown>(press, (leaving) =>
+          leave(leaving, { say: table.letsgo, aloud: false, remind: { now: true } }),
+        ),
+      soundsOf: (word) => this.soundsOf(word),
+      rest: fills[0],
+      lit: fills[1],
+      read: (reading, { sound, wordTime = [] }, pieces) => {
+        pauseOnly(reading);
+        return readAlong(reading, {
+          units: wordsOf(pieces),
+          times: wordTime,
+          sound,
+          colours: fills,
+          goOn: 'both',
+        });
+      },
+    });
+    await leave(step, { say: table.letsgo });
+  }
+}

@@ -1,0 +1,1 @@
+export { default } from '../read-on-my-own/sample-lesson';

@@ -1,0 +1,73 @@
+import type { DisplayObject, Sprite, Text } from '#stage';
+import type { Sounds, Step } from '#flow';
+import { MultiTextCreate, type WordPiece, type WordStyle } from '#framework/plugins/MultiTextCreate';
+import { TextureFlasher } from '#framework/plugins/TextureFlasher';
+import table from './static-resource';
+
+type Image = { image: string };
+
+/** A button that goes down while it is held and can flash between its looks. */
+export class Button {
+  readonly sprite: Sprite;
+  readonly light: TextureFlasher;
+  readonly #looks: [up: string, down: string];
+
+  constructor(step: Step, x: number, up: Image, down: Image) {
+    this.#looks = [up.image, down.image];
+    this.sprite = step.own(step.game.createSprite(x, 460, up, { anchor: 0.5 }));
+    this.sprite.scale.set(0.42);
+    this.light = new TextureFlasher(step.game, this.sprite, this.#looks, { duration: 200 });
+  }
+
+  pressed(asking: Step): Promise<unknown> {
+    return asking.pressed([this.sprite], { on: 'release', held: (_, press) => this.#hold(press) });
+  }
+
+  /** Says something each time it is pressed. */
+  says(asking: Step, sounds: Sounds): void {
+    const held = (_: Sprite, press: Step) => this.#hold(press);
+    asking.whenPressed([this.sprite], (_, press) => press.say(sounds), { on: 'release', held });
+  }
+
+  #hold(press: Step): void {
+    const [up, down] = this.#looks;
+    this.sprite.loadTexture(down);
+    press.atEnd(() => this.sprite.loadTexture(up));
+  }
+}
+
+export const whyButton = (step: Step): Button =>
+  new Button(step, 360, table.imgSource.whybtn, table.imgSource.nowhybtn);
+
+/** A text word by word. */
+export function write(
+  step: Step,
+  text: string,
+  x: number,
+  y: number,
+  style: WordStyle,
+  into?: DisplayObject,
+): WordPiece[] {
+  const { wordTextArr } = new MultiTextCreate(step.game, into, text, { x, y }, style);
+  return wordTextArr.map((piece) => step.own(piece));
+}
+
+/** What is to be done, in words; it takes the place of what stood there before. */
+export class Hint {
+  readonly #text: Text;
+
+  constructor(step: Step) {
+    const style = {
+      font: 'Century Gothic',
+      fontSize: 16,
+      fill: '#000',
+      fontStyle: 'italic',
+      fontWeight: 'bolder',
+    };
+    this.#text = step.own(step.game.add.text(480, 20, '', style));
+  }
+
+  show(text: string): void {
+    this.#text.setText(text);
+  }
+}

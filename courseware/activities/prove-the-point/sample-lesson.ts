@@ -1,0 +1,40 @@
+const frame = { startX: 18, startY: 10, width: 440, height: 230, lastwidth: 440, lastheight: 300 };
+const reason = (sentence: string) => ({ sentence, position: { width: 285, height: 54 } });
+
+/** Sentences of so many words and marks each. */
+function ranges(counts: number[], point: number) {
+  let start = 0;
+  return counts.map((count, i) => {
+    const range = { start, stop: start + count - 1, isture: i === point };
+    start += count;
+    return range;
+  });
+}
+
+export default {
+  pages: [
+    {
+      positionInit: frame,
+      article:
+        'Dogs help people.\nSome dogs find children\nwho are lost in the snow.\nOther dogs look after sheep.',
+      sentence: ranges([4, 10, 6], 0),
+      answerList: [
+        reason('Some dogs lead people\nwho cannot see.'),
+        reason('Many dogs like to play\nwith a red ball.'),
+        reason('My dog has a long\nbrown tail.'),
+      ],
+      allSentence: 'Some dogs lead people\nwho cannot see.',
+    },
+    {
+      positionInit: frame,
+      article: 'Trees give us wood and fruit.\nBirds build nests in them.\nWe all need trees.',
+      sentence: ranges([7, 6, 5], 2),
+      answerList: [
+        reason('Trees keep the air clean.'),
+        reason('A tree can be very old.'),
+        reason('Leaves fall in autumn.'),
+      ],
+      allSentence: 'Trees keep the air clean.',
+    },
+  ],
+};

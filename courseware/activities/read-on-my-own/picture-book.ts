@@ -1,0 +1,75 @@
+import type { Sprite } from '#stage';
+import {
+  Activity,
+  ask,
+  type BookPage,
+  type Light,
+  pauseOnly,
+  type Reminder,
+  type Sounds,
+  type Step,
+} from '#flow';
+import { ObjectPropertyFlasher } from '#framework/plugins/ObjectPropertyFlasher';
+
+export interface BookLesson<P extends BookPage = BookPage> {
+  bgPic: string;
+  /** The title while it is read, and at rest. */
+  titlePic1: string;
+  titlePic2: string;
+  titleX: number;
+  titleY: number;
+  titleSound: string[];
+  /** What the words of the book say. */
+  dictionary: Record<string, string[]>;
+  pages: P[];
+}
+
+export interface Prompts {
+  clickHereToOpenTheBook: Sounds;
+  clickhereToGoToNextPage: Sounds;
+  letsgo: Sounds;
+  openBookPic: { image: string };
+}
+
+/** A book with a cover, and a corner that turns its pages. */
+export abstract class PictureBook<L extends BookLesson> extends Activity<L> {
+  protected abstract readonly table: Prompts;
+  /** The corner changes so often (ms) while a prompt speaks of it. */
+  protected abstract readonly blink: number;
+  protected abstract readonly reminder: Reminder;
+
+  protected ground!: Sprite;
+  protected corner!: Sprite;
+
+  /** Shows the cover until the child opens the book. */
+  protected async openBook(step: Step, readTitle: (title: Sprite) => Promise<unknown>): Promise<void> {
+    const { bgPic, titlePic1, titlePic2, titleX, titleY, titleSound } = this.data;
+    const { openBookPic, clickHereToOpenTheBook: say } = this.table;
+    this.ground = this.createSprite(0, 0, bgPic);
+    this.corner = this.createSprite(0, 0, openBookPic, { alpha: 0 });
+    this.corner.x = this.width - this.corner.width;
+    pauseOnly(step);
+
+    await step.run(async (cover) => {
+      const title = cover.own(this.createSprite(titleX, titleY, titlePic2));
+      const look = (picture: string) => () => title.loadTexture(picture);
+      await readTitle(title);
+      title.loadTexture(titlePic2);
+      await ask(cover, { say, lit: [this.cornerLight()], remind: this.reminder }, (asking) => {
+        const lit = { start: look(titlePic1), stop: look(titlePic2) };
+        asking.whenPressed([title], (_, press) => press.say(titleSound[0], { lit: [lit] }), {
+          on: 'release',
+        });
+        return asking.pressed([this.corner], { on: 'release' });
+      });
+    });
+  }
+
+  protected soundsOf(word: string): string[] {
+    return Object.hasOwn(this.data.dictionary, word) ? this.data.dictionary[word] : [];
+  }
+
+  protected cornerLight(): Light {
+    return new ObjectPropertyFlasher(this, this.corner, 'alpha', [0, 1], { duration: this.blink, times: 8 });
+  }
+}

@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest';
+import { play } from '#flow/testing';
+import ListenAndReadBB from '../listen-and-read-BB/listen-and-read-BB';
+import ReadOnMyOwn from './read-on-my-own';
+import sample from './sample-lesson';
+
+test('a child turns the pages, hears words and comes to the end', async () => {
+  const child = await play(ReadOnMyOwn, sample);
+  for (let page = 1; page < 3; page++) await child.tap('nextBtn');
+  expect(child.find('2')).toHaveLength(1);
+  await child.tap('house');
+  await child.tap('nextBtn');
+  await child.tap('toolbarIconExit'); // the last page waits five seconds
+  expect(child.heard).toEqual(expect.arrayContaining(['Now read the book.', 'house']));
+  expect(child.results).toMatchObject([{ SumPoints: 0, AudioRecords: [] }]);
+});
+
+test('a book without pages ends when it is opened', async () => {
+  const child = await play(ReadOnMyOwn, { ...sample, pages: [] });
+  await child.tap('nextBtn');
+  await child.tap('toolbarIconExit');
+  expect(child.results).toHaveLength(1);
+});
+
+test('a page is read to its last word before it can be turned', async () => {
+  const [first, last] = sample.pages;
+  const pages = [first, { ...last, wordTime: undefined }];
+  const child = await play(ListenAndReadBB, { ...sample, pages });
+  await child.tap('nextBtn');
+  await child.pass(370 * 9.5);
+  const lit = child.find('in').filter((word) => 'fill' in word && word.fill === '#FC6D19');
+  expect([lit.length, child.open]).toEqual([1, ['toolbarIconPause']]);
+  await child.tap('nextBtn');
+  await child.tap('toolbarIconExit');
+  expect(child.results).toHaveLength(1);
+});

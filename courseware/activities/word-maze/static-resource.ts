@@ -1,0 +1,38 @@
+import { effect, picture, say } from '#framework/media';
+
+const image = (name: string, width: number, height: number) => ({ image: picture(name, width, height) });
+const said = (text: string) => ({ sound: say(text) });
+/** At rest, with a face for what it doesn't like, with its mouth open. */
+const monster = (name: string) => ({
+  images: [name, `gray ${name}`, `lit ${name}`].map((look) => picture(look, 350, 320)),
+});
+
+export default {
+  firstImage: image('playCaveBg', 800, 600),
+  background: image('caveBg', 800, 600),
+  option: image('blueBtn', 200, 80),
+  optionHighLight: image('litBlueBtn', 200, 80),
+  shadow: image('grayLine', 240, 16),
+  monsters: ['monster', 'ghost', 'ogre', 'dragon', 'robot'].map(monster),
+  imgFrame: image('whitePanel', 300, 250),
+  textBg: image('purpleBtn', 720, 90),
+  textBg2: image('purpleBtn', 720, 130),
+  wordMaze: said('Word maze!'),
+  readTheseWord: said('Read these words.'),
+  nowFindTheWord: said('Now find the word'),
+  dragToMonsterMouth: said("and drag it to the monster's mouth."),
+  nowDragTheWrod: said('Now drag the word'),
+  findTheWord: said('No. Find the word'),
+  chooseThisOne: said('Choose this one:'),
+  hmmm: said('Hmmm! Yummy!'),
+  monsterErrorSound: { sound: effect('wrong') },
+  usingTheWordInTheSentence: said("Let's use the words in sentences."),
+  dragTheWord: said('Drag the word'),
+  intoTheSentence: said('into the sentence.'),
+  errorSound: { sound: effect('wrong') },
+  rightSound: { sound: effect('right') },
+  dudu: { sound: effect('ding') },
+  letsGo: said("Click the arrow. Let's go!"),
+  selectTheWord: said('Select the word'),
+  lookAtTheWordPartOnYourMonster: said('Look at the word part on your monster.'),
+};

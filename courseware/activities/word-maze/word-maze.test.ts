@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest';
+import { play } from '#flow/testing';
+import sample from './sample-lesson';
+import WordMaze from './word-maze';
+
+const [map, , , fish, boat] = sample.pages;
+const MOUTH = { x: 400, y: 220 };
+
+test('words go into the mouth, then into their sentences', async () => {
+  const child = await play(WordMaze, { pages: [map, fish, boat] });
+  await child.drag('map', { x: 20, y: 300 }); // beside it: nothing happens
+  await child.drag('map', MOUTH);
+  await child.drag('boat', { x: 280, y: 380 });
+  await child.drag('map', { x: 280, y: 380 });
+  await child.drag('fish', { x: 280, y: 380 });
+  await child.drag('boat', { x: 500, y: 380 });
+  await child.tap('toolbarIconExit');
+  expect(child.heard.filter((said) => said === 'The fish swims in the lake.')).toHaveLength(2);
+  expect(child.heard).toContain('Choose this one:');
+  expect(child.results).toMatchObject([{ CorrectPoints: 2, SubCorrectPoints: 0, SumPoints: 3 }]);
+});
+
+test('the monster comes back when words follow a sentence', async () => {
+  const child = await play(WordMaze, { pages: [map, boat, map] });
+  await child.drag('map', MOUTH);
+  await child.drag('boat', { x: 500, y: 380 });
+  await child.drag('map', MOUTH);
+  await child.tap('toolbarIconExit');
+  expect(child.results).toMatchObject([{ CorrectPoints: 3 }]);
+});

@@ -1,0 +1,47 @@
+import type { Text } from '#stage';
+import { isReadAloud } from '../framework/util/TextUtil';
+import type { Sounds, Step } from './step';
+
+export interface Reading {
+  /** Words or sentences in reading order. */
+  units: readonly (readonly Text[])[];
+  /** Milliseconds of each. Without them unit k is lit while sound k is heard. */
+  times?: readonly number[];
+  sound: Sounds;
+  colours: readonly [rest: string, lit: string];
+  /** What it waits for. */
+  goOn?: 'sound' | 'light' | 'both';
+}
+
+/** Lights words or sentences one after another beside their recording. */
+export async function readAlong(step: Step, { units, times, sound, colours, goOn = 'sound' }: Reading) {
+  const [rest, lit] = colours;
+  const light = (unit: readonly Text[]) => ({
+    start: () => paint(unit, lit),
+    stop: () => paint(unit, rest),
+  });
+  if (!times) {
+    const sounds = [sound ?? []].flat();
+    for (const [k, unit] of units.entries()) await step.say(sounds[k], { lit: [light(unit)] });
+    return;
+  }
+  const lighting = step.run(async (reading) => {
+    for (const [k, unit] of units.entries()) {
+      if (!times[k]) break;
+      await reading.run((turn) => {
+        turn.light(light(unit));
+        return turn.wait(times[k]);
+      });
+    }
+  });
+  const heard = step.say(sound);
+  await (goOn === 'both' ? Promise.all([heard, lighting]) : goOn === 'sound' ? heard : lighting);
+}
+
+/** The words among the pieces of a text, without its punctuation. */
+export const wordsOf = <P extends Text>(pieces: readonly P[]): P[][] =>
+  pieces.filter(isReadAloud).map((piece) => [piece]);
+
+export function paint(texts: readonly Text[], colour: string): void {
+  for (const text of texts) text.fill = colour;
+}

@@ -1,0 +1,62 @@
+import type { pet as calls } from '#learning/lib/api/contract/pet';
+import { type Handlers, Refused } from '../serve.ts';
+import type { Child } from '../world/child.ts';
+import type { World } from '../world/index.ts';
+import { learningOf } from './state.ts';
+
+/** Coins for a scene, an outfit, food and another name. */
+export const prices = [80, 60, 10];
+const renaming = 100;
+
+function pay(child: Child, coins: number): boolean {
+  if (child.coins < coins) return false;
+  learningOf(child).spent += coins;
+  child.earn(11, -coins);
+  return true;
+}
+
+export const pet: Handlers<typeof calls, World> = {
+  fetchPetStatus(_, world, request) {
+    const { scenes, clothes, food, ...status } = learningOf(world.child(request)).pet;
+    const counts = Object.fromEntries(food.map((count, i) => [`bag_food_${i}`, count]));
+    return { ...status, bag_scenes: scenes.join(','), bag_clothes: clothes.join(','), ...counts };
+  },
+  feedPet({ index }, world, request) {
+    const { pet } = learningOf(world.child(request));
+    const food = Number(index);
+    if (!pet.food[food]) throw new Refused('没有食物了');
+    pet.food[food]--;
+    pet.satiety = Math.min(10, pet.satiety + 1 + food);
+    pet.viscosity += 10 * (1 + food);
+    pet.status = 2;
+    return { foodNumber: pet.food[food], viscosity: pet.viscosity };
+  },
+  savePetStage({ index }, world, request) {
+    learningOf(world.child(request)).pet.stage = Number(index);
+    return true;
+  },
+  savePetCloth({ index }, world, request) {
+    learningOf(world.child(request)).pet.cloth = Number(index);
+    return true;
+  },
+  savePetScene({ index }, world, request) {
+    learningOf(world.child(request)).pet.scene = Number(index);
+    return true;
+  },
+  buyPetGoods({ goodsType, goodsIndex }, world, request) {
+    const child = world.child(request);
+    const { pet } = learningOf(child);
+    const success = pay(child, prices[goodsType]);
+    if (success && goodsType === 0) pet.scenes.push(goodsIndex);
+    if (success && goodsType === 1) pet.clothes.push(goodsIndex);
+    if (success && goodsType === 2) pet.food[goodsIndex]++;
+    return { success, number: pet.food[goodsIndex] ?? 0, coins: child.coins };
+  },
+  savePetName({ name }, world, request) {
+    const child = world.child(request);
+    const { pet } = learningOf(child);
+    const success = pet.status <= 0 || pay(child, renaming);
+    if (success) Object.assign(pet, { name, status: Math.max(pet.status, 1) });
+    return { success, coins: child.coins };
+  },
+};

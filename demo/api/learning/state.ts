@@ -1,0 +1,62 @@
+import type { HomeworkAnswer } from '#learning/lib/api/contract/homework';
+import type { Exchange } from '#learning/lib/api/contract/points';
+import type { Certificate, Message } from '#learning/lib/api/contract/messages';
+import type { Child } from '../world/child.ts';
+import { onDay, today } from '../world/time.ts';
+import { applications } from './books.ts';
+import { createCertificates, createMessages } from './mail.ts';
+
+/** What the web learning app knows of a child. */
+export class Learning {
+  /** Stars of each application that is done. */
+  readonly stars = new Map(applications.slice(0, 3).map(({ _id }, i) => [_id, 5 - (i % 2)]));
+  /** Object ids of new content that the child has opened. */
+  readonly seen = new Set<string>();
+  lastUnit: string | undefined;
+  /** Coins that were spent. With the balance they make the level. */
+  spent = 680;
+  /** How often each application was rewarded today, and all coins of today. */
+  readonly rewards = new Map<string, number>();
+  todayTotalScore = 0;
+  signedOn = onDay(-1).slice(0, 10);
+  signedDays = 3;
+  readonly shared = new Set<string>();
+  /** Applications of teacher tasks that are done, as "task/application". */
+  readonly taskParts = new Set<string>();
+  readonly answers = new Map<string, HomeworkAnswer>();
+  /** Coins for each day on which the child has read. */
+  readonly readDays = new Map<string, number>(
+    [-1, -2, -4, -5, -9].map((day) => [onDay(day).slice(0, 10), 5]),
+  );
+  readonly certificates: Certificate[];
+  messages: Message[] = createMessages();
+  readonly exchanges: Exchange[] = [{ coins: 120, createTime: onDay(-9, '12:30:00') }];
+  readonly pet = {
+    status: 2,
+    stage: 0,
+    viscosity: 260,
+    satiety: 6,
+    scene: 0,
+    cloth: 0,
+    name: 'Bella',
+    scenes: [0],
+    clothes: [0],
+    food: [3, 1, 0, 0],
+  };
+
+  constructor(child: Child) {
+    this.certificates = createCertificates(child.info.fullName);
+  }
+
+  get isSigned(): boolean {
+    return this.signedOn === today();
+  }
+}
+
+const all = new WeakMap<Child, Learning>();
+
+export function learningOf(child: Child): Learning {
+  const known = all.get(child) ?? new Learning(child);
+  all.set(child, known);
+  return known;
+}

@@ -1,0 +1,10 @@
+export { default as BoxModal } from './BoxModal.vue';
+export { default as CertificateFace } from './CertificateFace.vue';
+export { default as CoinsModal } from './CoinsModal.vue';
+export { default as CountDown } from './CountDown.vue';
+export { default as CusModal } from './CusModal.vue';
+export { default as FormInput } from './FormInput.vue';
+export { default as MascotBox } from './MascotBox.vue';
+export { default as ProgressBar } from './ProgressBar.vue';
+export { default as PushButton } from './PushButton.vue';
+export { default as RewardBox, type RewardInfo } from './RewardBox.vue';

@@ -1,0 +1,125 @@
+import { get, gives, type Id, isTrue, none, post, postForm, record } from '#shell/lib/api/calls';
+
+export interface TeacherTask {
+  learnTaskId: string;
+  learnTaskName: string;
+  teacherName: string;
+  publishTime: string;
+  endTime: string;
+  finished: boolean;
+  finishTime?: string;
+  overdue: boolean;
+  finishedCount: number;
+  appCount: number;
+}
+
+export interface TaskApplication {
+  applicationId: number;
+  applicationName: string;
+  /** "Homework" marks homework exercises. */
+  modularName: string;
+  unitBObjectId: string;
+  unitAName: string;
+  unitBName: string;
+  finished: boolean;
+  /** Folder of its lesson file. */
+  jsonId: string;
+}
+
+export interface TaskDetail {
+  learnTaskId: string;
+  learnTaskName: string;
+  learnTaskApplicationList: TaskApplication[];
+  isOverdue: boolean;
+  endTime: string;
+  finishedCount: number;
+  appCount: number;
+  finished: boolean;
+}
+
+export interface SpecialHomework {
+  jobCardId: string;
+  title: string;
+  teacher: string;
+  beginTime: string;
+  expirationDate: string;
+  isComplete: boolean;
+  completeTime?: string;
+  className: string;
+  bookName: string;
+  studentCompleteCount: number;
+}
+
+export interface HomeworkAnswer {
+  text: string;
+  pictures: string[];
+  audios: string[];
+  video: { state: number; videoId: string; clientId: string; cover: string } | null;
+  comment: { liked: boolean; score: number; text: string } | null;
+  isPublic: boolean;
+  createTime: string;
+}
+
+export interface HomeworkStudent {
+  studentId: string;
+  englishName: string;
+  fullName: string;
+  /** May be empty. */
+  avatar: string;
+  gender: 0 | 1;
+  /** Null before the student has answered. */
+  answer: HomeworkAnswer | null;
+}
+
+export interface HomeworkCard {
+  title: string;
+  text: string;
+  pictures: string[];
+  publishDate: string;
+  expirationDate: string;
+  /** "2" photos, "3" a recording, "4" a video. */
+  answerType: string[];
+  /** The class, with the child itself. */
+  students: HomeworkStudent[];
+}
+
+interface CloudVideo {
+  CardId: string;
+  VideoId: string;
+  ClientId: string;
+}
+
+interface WrittenAnswer {
+  Text: string;
+  IsPublic: boolean;
+  Pictures: string[];
+  audio?: Blob;
+}
+
+export const homework = {
+  fetchTeacherTasks: get('tasks', none, gives<TeacherTask[]>()),
+  /** Status 204 and no result: the task is gone. */
+  fetchTaskDetail: get('tasks/:id', (id: Id) => ({ id }), gives<TaskDetail | undefined>()),
+  reportTaskResult: post(
+    'task/result',
+    record<{ LearnTaskId: Id; ApplicationId: number; TotalNumber: number; WrongNumber: number }>,
+    gives<{ taskFinished: boolean }>(),
+  ),
+  fetchUndoneTaskCount: get('task/undone', none, gives<number>()),
+  /** Kind 2: special homework. */
+  fetchUndoneCount: get('undone/:kind', (kind: 2) => ({ kind }), gives<number>()),
+  fetchSpecialHomeworkList: get('cards', none, gives<SpecialHomework[]>()),
+  fetchHomeworkCard: get('cards/:id', (id: Id) => ({ id }), gives<HomeworkCard>()),
+  /** The account to which answer videos are uploaded. */
+  fetchVideoCloudToken: get('cloud', none, gives<{ clientId: string; accessToken: string }>()),
+  /** `Pictures`: photos as data addresses. `audio`: the recording, when there is one. */
+  answerHomework: postForm(
+    '/api/JobCard/Answer',
+    ({ Pictures, ...answer }: CloudVideo & WrittenAnswer) => ({
+      ...answer,
+      ...Object.fromEntries(Pictures.map((picture, i) => [`Pictures[${i}]`, picture])),
+    }),
+    isTrue,
+  ),
+  replaceHomeworkVideo: postForm('/api/JobCard/Video', record<CloudVideo>, isTrue),
+};

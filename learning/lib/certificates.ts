@@ -1,0 +1,52 @@
+import { toast } from '#shell/lib/messages';
+import { useStore } from '../store/index.ts';
+import { type Certificate, fetchCertificates, makeCertificateImage } from './api.ts';
+import { dateFormate } from './dateFormate.ts';
+import { openShare } from './openShare.ts';
+import { getLocalItem } from './storage.ts';
+
+const isSame = (a: Certificate | null, b: Certificate) =>
+  a?.sendTime === b.sendTime && a.bookName === b.bookName;
+
+/** Asks for certificates that the child has not seen. They show one after the other. */
+export async function showUnreadCertificates(): Promise<void> {
+  const answer = await fetchCertificates(1);
+  if (!answer.ok) return;
+  const store = useStore();
+  const known = [store.notReadCertificate, ...store.allUnReadCertificate];
+  store.ALL_UNREAD_CERTIFICATE(
+    answer.result.filter((one) => !one.read && !known.some((other) => isSame(other, one))),
+  );
+  showNextCertificate();
+}
+
+/** Shows the first of those that wait, unless one is open. */
+export function showNextCertificate(): void {
+  const store = useStore();
+  const [next] = store.allUnReadCertificate;
+  if (!store.certificateClose || !next) return;
+  store.allUnReadCertificate.shift();
+  store.NOT_READ_CERTIFICATE(next);
+}
+
+const months = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sept', 'Oct', 'Nov', 'Dec'];
+
+/** The day of issue, such as "Sept 05, 2020". */
+export function certificateDate(sendTime: string): string {
+  const [year, month, day] = dateFormate(sendTime, 'YYYY-MM-DD').split('-');
+  return `${months[Number(month) - 1]} ${day}, ${year}`;
+}
+
+/** Lets the child share a picture of a certificate. */
+export async function shareCertificate(
+  certificate: Certificate,
+  studentid: string,
+  picture: string,
+): Promise<void> {
+  const { studentName: name, bookName, comment: text, teacherName: sign, sendTime } = certificate;
+  const avatar = getLocalItem('userGender') ? (getLocalItem('certificateGender') ?? 'girl') : picture;
+  const request = { studentid, avatar, name, bookName, text, sign, date: certificateDate(sendTime) };
+  const answer = await makeCertificateImage(request);
+  if (answer.ok && answer.result.body) void openShare({ pictures: [answer.result.body] });
+  else toast('抱歉, 获取图片失败~');
+}

@@ -1,0 +1,1 @@
+export { delay as wait } from '#shell/lib/helpers';

@@ -1,0 +1,37 @@
+import type { Ref } from 'vue';
+import type { Answer } from '#shell/lib/api/calls';
+
+/** What an activity tells at its end. */
+export interface LessonResult {
+  /** Milliseconds. */
+  CurrentTimeSpans: number;
+  SumPoints: number;
+  /** Questions never answered wrongly, and those answered wrongly once. */
+  CorrectPoints: number;
+  SubCorrectPoints: number;
+  /** One a question; null without a recording. */
+  AudioRecords?: ({ score?: number } | null)[];
+}
+
+/** A page that lets the child play one activity. */
+export interface Host<Reply = unknown> {
+  /** Guards against a second start of the same application within 8 s. */
+  applicationId?: number;
+  /** Without a key that the courseware knows there is no such lesson, and `leave` follows. */
+  lesson(signal: AbortSignal): Promise<{ key?: string; json: object }>;
+  /** Starts another build than the local engine; over when the child can play. */
+  start?(json: object, key?: string): Promise<unknown>;
+  /** Without it a result leaves. */
+  report?(result: LessonResult): Promise<Answer<Reply>>;
+  /** The server has the result. */
+  reported?(reply: Reply, result: LessonResult): unknown;
+  /** Where the child goes; called once. */
+  leave(): unknown;
+}
+
+export type HostState = 'loading' | 'running' | 'reporting' | 'reported' | 'left';
+
+export interface HostSession {
+  readonly state: Readonly<Ref<HostState>>;
+  leave(): void;
+}

@@ -1,0 +1,1 @@
+export type { Host, HostSession, HostState, LessonResult } from './hostSession.ts';

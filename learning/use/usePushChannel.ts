@@ -1,0 +1,75 @@
+import { onScopeDispose, watch } from 'vue';
+import { useRoute, useRouter } from 'vue-router';
+import { device } from '#device';
+import { log } from '#shell/lib/helpers';
+import { showUnreadCertificates } from '../lib/certificates.ts';
+import { getLocalItem, getSessionItem } from '../lib/storage.ts';
+import { useStore } from '../store/index.ts';
+
+interface Push {
+  /** 1: the account has signed in on another device. */
+  status?: number;
+  /** 1: there are new certificates. */
+  code?: number;
+}
+
+/** A connection with an encrypted server, or with the one that delivered the app. */
+const isSafe = (url: string) =>
+  URL.canParse(url) && (url.startsWith('wss://') || new URL(url).hostname === location.hostname);
+
+/** Keeps a connection open through which the server speaks to a child who is logged in. */
+export function usePushChannel() {
+  const store = useStore();
+  const router = useRouter();
+  const route = useRoute();
+  let socket: WebSocket | undefined;
+
+  function open() {
+    const studentId = getSessionItem('sId') ?? getLocalItem('sId');
+    const url = store.env.wsUrl + studentId;
+    if (!studentId || store.haveConnected || !isSafe(url)) return;
+    const mine = new WebSocket(url);
+    socket = mine;
+    store.UPDATE_CONNECT_STATUS(true);
+    mine.onmessage = ({ data }) => hear(String(data), studentId.toLowerCase());
+    mine.onclose = () => {
+      if (socket === mine) store.UPDATE_CONNECT_STATUS(false); // the next change of the route opens another
+    };
+  }
+  function close() {
+    socket?.close();
+    socket = undefined;
+    store.UPDATE_CONNECT_STATUS(false);
+  }
+
+  function hear(text: string, studentId: string) {
+    if (text.toLowerCase() === studentId) return socket?.send(studentId); // the server asks whether we are there
+    let push: Push | null;
+    try {
+      push = JSON.parse(text);
+    } catch (error) {
+      return log(error);
+    }
+    if (push?.status === 1)
+      store.TOGGLE_CONFIRM_BOX({
+        isShow: true,
+        haveCancel: false,
+        fullCover: false,
+        btnType: 'default',
+        content: '你的账号在另一地点登录，你被迫下线',
+        fallback: logOut,
+      });
+    if (push?.code === 1) void showUnreadCertificates();
+  }
+  function logOut() {
+    if (!getSessionItem('sId')) device.storage.clearPage();
+    void router.push('/login');
+  }
+
+  watch(
+    () => route.name,
+    (name) => (name === 'login' || name === 'reset' ? close() : open()),
+    { immediate: true },
+  );
+  onScopeDispose(close);
+}
