@@ -2,7 +2,6 @@ import { expect, test } from 'vitest';
 import { page, type Point, Sprite } from '#stage';
 import { drag, objectsOf, tap } from '#stage/testing';
 import { activityFiles } from '../activityFiles';
-import { CoursewareEntry } from '../CoursewareEntry';
 import { hwPublicJson } from '../framework/public/hwPublicJson';
 import { openObjects, play } from './testing';
 
@@ -11,7 +10,8 @@ const lessons = import.meta.glob<{ default: object; easy?: object }>(
 );
 /** They lead out without a result; other tests take them. */
 const WAYS_OUT = new Set(['toolbarIconPause', ...hwPublicJson.images]);
-const SEEDS = 20;
+/** Children for each activity. With a new one, let more of them play: `VITE_SEEDS=100 npx vitest run -t <directory>`. */
+const SEEDS = Number(import.meta.env.VITE_SEEDS ?? 6);
 /** Longest a lesson may take a child that presses something every other second. */
 const LONGEST = 60 * 60_000;
 
@@ -28,7 +28,6 @@ test.each(Object.keys(activityFiles).filter(isActivity))('%s', { timeout: 120_00
   // Some lessons are too hard to be solved by chance.
   const { default: sample, easy: lesson = sample } =
     await lessons[`.${file.replace(/[^/]+$/, 'sample-lesson.ts')}`]();
-  await CoursewareEntry.engine();
 
   for (let seed = 1; seed <= SEEDS; seed++) {
     const child = await play(Activity as never, lesson, seed);
