@@ -36,8 +36,21 @@ export const settings = {
   versionIds: { ios: 'xingya-park-ios', android: 'xingya-park' },
   /** The app's own page in the App Store. */
   appStorePage: '',
+  /** Where a browser finds the app for Android. */
+  androidDownload: '',
   /** Lesson files and resources for the pages that play lessons in a web view. */
   lessons: `${here}/api/lessons/`,
+  /** Origins of the lesson files, films and scripts that these pages load, each with https. */
+  lessonOrigins: [here],
+  /**
+   * Courseware builds of their own, for course packs and for lessons made from templates: the scripts in their
+   * order. Without them the app's own engine plays the lessons.
+   */
+  coursewareBuilds: { coursePack: [] as string[], template: [] as string[] },
+  /** Where the maker's other learning app names the lessons of a child; the login follows the "?". */
+  siblingLessons: `${here.replace('http', 'ws')}/api/sibling?`,
+  /** Lesson files of the web learning app, in a folder for each group of books. */
+  lessonFiles: `${here}/api/files/books/`,
   /** Servers of the web learning app: production, then test. */
   learningServers: [
     { baseUrl: here, wsUrl: `${here.replace('http', 'ws')}/api/push/` },

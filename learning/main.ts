@@ -1,3 +1,5 @@
+import { takePhone } from './hosts/takePhone.ts';
 import { start } from './start.ts';
 
 start('#app');
+void takePhone();

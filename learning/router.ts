@@ -20,7 +20,7 @@ const files = import.meta.glob<Component>('./screens/*.vue', { import: 'default'
 const screen = (name: string, path: string, ...needs: ('loading' | 'auth')[]): RouteRecordRaw => ({
   name,
   path,
-  component: files[`./screens/${name}.vue`] ?? { render: () => null },
+  component: files[`./screens/${name}.vue`] ?? (() => import('./screens/parts/NotYetOpen.vue')),
   meta: { requiredLoading: needs.includes('loading'), requiredAuth: needs.includes('auth') },
 });
 

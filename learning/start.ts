@@ -5,7 +5,9 @@ import { device } from '#device';
 import { NETWORKINFO } from '#shell/lib/config';
 import { log } from '#shell/lib/helpers';
 import AppFrame from './App.vue';
-import { HandledRequestError } from './lib/api/client.ts';
+import OfflinePage from './hosts/OfflinePage.vue';
+import { startHost } from './hosts/startHost.ts';
+import { HandledRequestError } from './lib/api/HandledRequestError.ts';
 import { router } from './router.ts';
 import './style.css';
 
@@ -30,7 +32,13 @@ export function start(place: string | Element): App {
   addEventListener('unhandledrejection', onRejection, stop);
 
   const off = device.network.onChange((kind) => {
-    if (kind === NETWORKINFO.CONNECTION_NONE) device.webview.load('offline.html');
+    if (kind !== NETWORKINFO.CONNECTION_NONE) return;
+    // What the child is playing goes on: its result can still be sent.
+    if (router.currentRoute.value.name === 'interactiveStudy') return;
+    if (device.native) return device.webview.load('offline.html');
+    // A browser can't fetch that page any more.
+    app.unmount();
+    startHost(OfflinePage, place);
   });
   app.onUnmount(() => {
     stop.abort();

@@ -3,6 +3,7 @@ export { default as CertificateFace } from './CertificateFace.vue';
 export { default as CoinsModal } from './CoinsModal.vue';
 export { default as CountDown } from './CountDown.vue';
 export { default as CusModal } from './CusModal.vue';
+export { default as ExitControl } from './ExitControl.vue';
 export { default as FormInput } from './FormInput.vue';
 export { default as MascotBox } from './MascotBox.vue';
 export { default as ProgressBar } from './ProgressBar.vue';

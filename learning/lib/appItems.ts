@@ -5,6 +5,7 @@ import { wait } from './wait.ts';
 /** What the shell keeps for its web views, by key. Each lies in a record of its own. */
 interface AppItems {
   tokenInfo: { data?: { accessToken?: string; refreshToken?: string } };
+  userInfo: { data?: { studentId?: string } };
 }
 
 /** Nothing at all before the phone's services are there. */

@@ -10,19 +10,18 @@ const isSame = (a: Certificate | null, b: Certificate) =>
 
 /** Asks for certificates that the child has not seen. They show one after the other. */
 export async function showUnreadCertificates(): Promise<void> {
+  const store = useStore();
   const answer = await fetchCertificates(1);
   if (!answer.ok) return;
-  const store = useStore();
   const known = [store.notReadCertificate, ...store.allUnReadCertificate];
   store.ALL_UNREAD_CERTIFICATE(
     answer.result.filter((one) => !one.read && !known.some((other) => isSame(other, one))),
   );
-  showNextCertificate();
+  showNextCertificate(store);
 }
 
 /** Shows the first of those that wait, unless one is open. */
-export function showNextCertificate(): void {
-  const store = useStore();
+export function showNextCertificate(store = useStore()): void {
   const [next] = store.allUnReadCertificate;
   if (!store.certificateClose || !next) return;
   store.allUnReadCertificate.shift();

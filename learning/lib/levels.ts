@@ -22,6 +22,10 @@ export function userLevel(totalScore: number): UserLevel {
   return { level, upgradeNeedScore: levelNeedTotal(level) };
 }
 
+/** Whether coins have brought the child above the end of its level. Nothing to celebrate before they are known. */
+export const isAboveLevel = (before = 0, now = 0): boolean =>
+  before > 0 && now > levelNeedTotal(userLevel(before).level);
+
 /** Affection with which each level of the pet begins. */
 const petLevels = [0, 100, 200, 400, 700, 1000, 1500, 2300, 3100, 4100, 5100, 6100, 7300, 8500, 10_000];
 const end = 99_999_999_999;

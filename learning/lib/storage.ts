@@ -1,6 +1,21 @@
-import type { LocationQueryRaw } from 'vue-router';
+import type { LocationQueryRaw, RouteLocationNormalized } from 'vue-router';
 import type { Gender } from './gender.ts';
 import type { BookGroup } from './api/contract/books.ts';
+import type { BookTree } from './bookTree.ts';
+import type { Application } from './lesson.ts';
+
+/** A book on the shelf of the course screen. */
+export interface BookCover {
+  imgUrl: string;
+  isComplete: boolean;
+  isNewUpdate: boolean;
+  bookId: number;
+  bookOid: string;
+  teachingMaterialId: number;
+  /** Its place on the shelf. */
+  sequence: number;
+  _id: string;
+}
 
 /** What the web view keeps from one opening to the next, by key. */
 export interface LocalItems {
@@ -32,20 +47,55 @@ export interface SessionItems {
   refresh_token: string;
   sId: string;
   /** By book id. */
-  books: Record<string, object>;
+  books: Record<string, BookTree>;
   /** Unfinished tasks. */
   restTasks: number;
   bookSequence: number;
   unitSequence: number | string;
   /** When the class's service ends, such as "2021-3-5". */
   closeDate: string;
+  /** Of the child: 1 a boy; "YYYY-MM-DD"; the name of its school. */
+  gender: 0 | 1;
+  birthday: string;
+  institution: string;
   permission: 'notOpen';
   /** Codes of the products that the account may use. */
   chooseXYorML: number[];
   /** The lesson list's own query, to come back to it. */
   applistQuery: LocationQueryRaw;
+  /** What the lesson screen plays one after another, and with which of them it goes on after a reload. */
+  appIds: Application[];
   appId: number;
+  /** Stars of the applications that are done, by their id. */
+  hasDoneApp: Record<string, number>;
+  /** Applications with content that the child has not seen. */
+  hasNewUpdateApp: Record<string, boolean>;
+  /** The application that was played last. */
+  preAppRecord: number;
+  /** Where the lesson list stands: its tab, and the segment of each tab. */
+  modularIndex: number;
+  historyPoint: Record<number, number>;
+  /** Where the lesson list leads back to. */
+  backUrl: Pick<RouteLocationNormalized, 'path' | 'query' | 'params'>;
+  /** Folder of the lesson files of the book that is shown, and those of all textbooks by their id. */
   jsonId: string;
+  jsonIdInfo: Record<number, string>;
+  baseUrl: string;
+  /** Stars that can be won. */
+  allStars: number;
+  booksCoverList: BookCover[];
+  /** The book that the class learns: its place on the shelf, and its id. */
+  bookDistrbutedSequence: number;
+  teacherAssignBookId: number;
+  /** The book that is shown: its ids, its textbook, and its cover if the child has chosen it. */
+  bookId: number;
+  currentBook_id: string;
+  islandOrMeadow: number;
+  currentBookInfo: BookCover;
+  /** Index of the unit shown last, by "book" + place on the shelf + "Unit". */
+  unitHistory: Record<string, number>;
+  /** The shelf is open. */
+  bookShow: boolean;
 }
 
 const read = (storage: Storage, key: string) => JSON.parse(storage.getItem(key) ?? 'null');

@@ -1,4 +1,5 @@
 import type { Ref } from 'vue';
+import type { ApplicationInfo } from '#framework/data/hostPage';
 import type { Answer } from '#shell/lib/api/calls';
 
 /** What an activity tells at its end. */
@@ -17,8 +18,12 @@ export interface LessonResult {
 export interface Host<Reply = unknown> {
   /** Guards against a second start of the same application within 8 s. */
   applicationId?: number;
+  /** For whom the activity runs, asked anew after a renewal of the tokens; without it the web app's child. */
+  player?(): ApplicationInfo;
   /** Without a key that the courseware knows there is no such lesson, and `leave` follows. */
   lesson(signal: AbortSignal): Promise<{ key?: string; json: object }>;
+  /** Runs once the lesson is there. The activity starts when it is over. */
+  prepare?(): Promise<unknown>;
   /** Starts another build than the local engine; over when the child can play. */
   start?(json: object, key?: string): Promise<unknown>;
   /** Without it a result leaves. */

@@ -1,1 +1,3 @@
 export type { Host, HostSession, HostState, LessonResult } from './hostSession.ts';
+export { type FormField, useField, useForm } from './useForm.ts';
+export { useHostSession } from './useHostSession.ts';

@@ -3,6 +3,7 @@ import { useRoute, useRouter } from 'vue-router';
 import { device } from '#device';
 import { log } from '#shell/lib/helpers';
 import { showUnreadCertificates } from '../lib/certificates.ts';
+import { isSafeSocket } from '../lib/isSafeSocket.ts';
 import { getLocalItem, getSessionItem } from '../lib/storage.ts';
 import { useStore } from '../store/index.ts';
 
@@ -12,10 +13,6 @@ interface Push {
   /** 1: there are new certificates. */
   code?: number;
 }
-
-/** A connection with an encrypted server, or with the one that delivered the app. */
-const isSafe = (url: string) =>
-  URL.canParse(url) && (url.startsWith('wss://') || new URL(url).hostname === location.hostname);
 
 /** Keeps a connection open through which the server speaks to a child who is logged in. */
 export function usePushChannel() {
@@ -27,7 +24,7 @@ export function usePushChannel() {
   function open() {
     const studentId = getSessionItem('sId') ?? getLocalItem('sId');
     const url = store.env.wsUrl + studentId;
-    if (!studentId || store.haveConnected || !isSafe(url)) return;
+    if (!studentId || store.haveConnected || !isSafeSocket(url)) return;
     const mine = new WebSocket(url);
     socket = mine;
     store.UPDATE_CONNECT_STATUS(true);

@@ -6,11 +6,7 @@ import { useStore } from '../../store/index.ts';
 import { TokenStore } from '../TokenStore.ts';
 import { wait } from '../wait.ts';
 import { addressOf } from './address.ts';
-
-/** A failure that the client has dealt with: nobody needs to tell the user. */
-export class HandledRequestError extends Error {
-  readonly errorType = 1;
-}
+import { HandledRequestError } from './HandledRequestError.ts';
 
 interface Request {
   method: Method;

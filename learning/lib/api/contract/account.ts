@@ -1,4 +1,5 @@
 import { get, gives, isTrue, none, nothing, post, record } from '#shell/lib/api/calls';
+import { quiet } from './quiet.ts';
 
 /** What the web app calls its pair. */
 export interface TokenPair {
@@ -78,5 +79,6 @@ export const account = {
       uuid: string;
     }>,
     nothing,
+    quiet,
   ),
 };

@@ -1,4 +1,5 @@
 import { get, gives, type Id, isTrue, none, nothing, post, record } from '#shell/lib/api/calls';
+import { quiet } from './quiet.ts';
 
 /** A module, unit, chapter, segment or application of a book. */
 export interface StudyItem {
@@ -102,8 +103,8 @@ export const books = {
   /** By a book's `_id`; an empty list when there is none. */
   fetchStudyBooks: get('books/:id', (id: string) => ({ id }), gives<BookProgress | []>()),
   /** Index of the unit that the child has seen last. */
-  fetchLastUnit: get('unit', none, gives<{ unit?: number | string }>()),
-  saveLastUnit: post('unit', record<{ book: Id; unit: string }>, nothing),
+  fetchLastUnit: get('unit', none, gives<{ unit?: number | string }>(), quiet),
+  saveLastUnit: post('unit', record<{ book: Id; unit: string }>, nothing, quiet),
   /** Takes the mark for new content off a book, or off one of its lessons. */
   clearUpdateMark: post('mark', record<{ bookObjectId: string; id?: number }>, isTrue),
   reportLessonResult: post('lesson/result', record<LessonReport>, gives<Reward>()),

@@ -1,4 +1,5 @@
 import { get, gives, type Id, none, post, record } from '#shell/lib/api/calls';
+import { quiet } from './quiet.ts';
 
 /** How a passage was read aloud, each from 0 to 100. */
 export interface ReadingScore {
@@ -47,6 +48,7 @@ export const clock = {
     '/api/ClockIn/Eval/:evalId',
     (evalId: string) => ({ evalId }),
     gives<ReadingScore | undefined>(),
+    quiet,
   ),
   /** `month`: YYYY-MM */
   fetchClockedDates: get('clock/month/:month', (month: string) => ({ month }), gives<ClockedDate[]>()),

@@ -1,4 +1,5 @@
 import { get, gives, type Id, isTrue, none, post, postForm, record } from '#shell/lib/api/calls';
+import { quiet } from './quiet.ts';
 
 export interface TeacherTask {
   learnTaskId: string;
@@ -105,9 +106,9 @@ export const homework = {
     record<{ LearnTaskId: Id; ApplicationId: number; TotalNumber: number; WrongNumber: number }>,
     gives<{ taskFinished: boolean }>(),
   ),
-  fetchUndoneTaskCount: get('task/undone', none, gives<number>()),
+  fetchUndoneTaskCount: get('task/undone', none, gives<number>(), quiet),
   /** Kind 2: special homework. */
-  fetchUndoneCount: get('undone/:kind', (kind: 2) => ({ kind }), gives<number>()),
+  fetchUndoneCount: get('undone/:kind', (kind: 2) => ({ kind }), gives<number>(), quiet),
   fetchSpecialHomeworkList: get('cards', none, gives<SpecialHomework[]>()),
   fetchHomeworkCard: get('cards/:id', (id: Id) => ({ id }), gives<HomeworkCard>()),
   /** The account to which answer videos are uploaded. */
@@ -120,6 +121,7 @@ export const homework = {
       ...Object.fromEntries(Pictures.map((picture, i) => [`Pictures[${i}]`, picture])),
     }),
     isTrue,
+    { timeout: 60_000 },
   ),
   replaceHomeworkVideo: postForm('/api/JobCard/Video', record<CloudVideo>, isTrue),
 };

@@ -1,4 +1,5 @@
 import { get, gives, none, nothing, post, record } from '#shell/lib/api/calls';
+import { quiet } from './quiet.ts';
 import { type Listed, pageOf } from './points.ts';
 
 export interface Certificate {
@@ -40,7 +41,12 @@ const withIds = (ids: string[]) => ({ ids });
 
 export const messages = {
   /** 0 all, 1 those that the child has not seen. */
-  fetchCertificates: get('certificates/:unread', (unread: 0 | 1) => ({ unread }), gives<Certificate[]>()),
+  fetchCertificates: get(
+    'certificates/:unread',
+    (unread: 0 | 1) => ({ unread }),
+    gives<Certificate[]>(),
+    quiet,
+  ),
   /** `body`: the picture; empty when none could be made. */
   makeCertificateImage: post(
     'certificates/image',
@@ -48,8 +54,8 @@ export const messages = {
     gives<{ body: string }>(),
   ),
   fetchMessages: get('messages', pageOf, gives<Listed<Message>>()),
-  fetchUnreadMessageCount: get('messages/unread', none, gives<number>()),
-  markMessageRead: post('messages/read', withIds, nothing),
+  fetchUnreadMessageCount: get('messages/unread', none, gives<number>(), quiet),
+  markMessageRead: post('messages/read', withIds, nothing, quiet),
   markAllMessagesRead: post('messages/readAll', none, nothing),
   deleteMessages: post('messages/delete', withIds, nothing),
 };

@@ -1,4 +1,5 @@
 import { get, gives, type Id, none, post, record } from '#shell/lib/api/calls';
+import { quiet } from './quiet.ts';
 
 export interface Points {
   /** Coins to spend. */
@@ -27,7 +28,7 @@ export interface Listed<Row> {
 export const pageOf = (num: number, size = 10) => ({ num, size });
 
 export const points = {
-  fetchUserPoints: get('points', none, gives<Points>()),
+  fetchUserPoints: get('points', none, gives<Points>(), quiet),
   /** The coins of today; 0 when it was done before. */
   signInToday: post('points/sign', none, gives<number>()),
   /** `score`: the coins for it; 0 when today's were given out. */

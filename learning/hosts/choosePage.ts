@@ -1,0 +1,4 @@
+import Page from './ChoosePage.vue';
+import { startHost } from './startHost.ts';
+
+startHost(Page);

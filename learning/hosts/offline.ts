@@ -1,0 +1,4 @@
+import Page from './OfflinePage.vue';
+import { startHost } from './startHost.ts';
+
+startHost(Page);

@@ -1,0 +1,4 @@
+import Page from './StudyIsland.vue';
+import { startHost } from './startHost.ts';
+
+startHost(Page);

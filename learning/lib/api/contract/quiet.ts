@@ -1,0 +1,2 @@
+/** For calls that the child has not asked for: no loading indicator covers the screen. */
+export const quiet = { background: true } as const;
