@@ -81,7 +81,10 @@ function drawThing(look: Look, area: Area): string {
     : '';
   const inner = inset(area, ground ? 0.12 : 0.04);
   return (
-    disc + (known ? place(known, inner) : lettering(character, inner, css(letterColour(character), -12)))
+    disc +
+    (known
+      ? place(known, inner, words.at(-1) === 'cloud')
+      : lettering(character, inner, css(letterColour(character), -12)))
   );
 }
 
@@ -89,23 +92,28 @@ function drawThing(look: Look, area: Area): string {
 const findThing = (words: string[]) =>
   !words.length || words.length > 3 ? undefined : (thing(words) ?? thing(words.slice(-1)));
 const letterColour = (letter: string) => brightColour(pick(letter.toLowerCase(), 26) * 3);
-const place = (drawing: string, { x, y, width, height }: Area) =>
-  `<svg x="${x}" y="${y}" width="${width}" height="${height}" viewBox="0 0 32 32" overflow="visible">${drawing}</svg>`;
+const place = (drawing: string, { x, y, width, height }: Area, stretch = false) =>
+  `<svg x="${x}" y="${y}" width="${width}" height="${height}" viewBox="0 0 32 32" overflow="visible"${stretch ? ' preserveAspectRatio="none"' : ''}>${drawing}</svg>`;
 
 function inset({ x, y, width, height }: Area, share: number): Area {
   const edge = Math.min(width, height) * share;
   return { x: x + edge, y: y + edge, width: width - 2 * edge, height: height - 2 * edge };
 }
 
-/** A place; what the name says besides stands on its hills. Small ones are grounds for texts. */
+/** A place; what the name says besides stands on its hills, a sentence in its sky. Small ones are grounds for texts. */
 function drawScene(look: Look, area: Area): string {
   const { width, height } = area;
   if (width * height < 60_000) return drawPanel(look, area);
   const isStart = look.words.includes('play') || look.words.includes('start');
   const known = isStart ? undefined : findThing(look.words);
   const standing = known ? place(known, { x: 55, y: 365, width: 142, height: 142 }) : '';
+  const text = look.words.join(' ');
+  const title = /^[A-Z].*[.!?]$/.test(text) ? text : '';
+  const shown = title
+    ? `<rect x="110" y="120" width="580" height="220" rx="44" fill="#fff"/>${lettering(title, { x: 150, y: 140, width: 500, height: 180 }, INK)}`
+    : '';
   const start = isStart ? `<g transform="translate(310 210)">${draw('playBtn', 180, 180)}</g>` : '';
-  return `<svg width="${width}" height="${height}" viewBox="0 0 800 600" preserveAspectRatio="xMidYMax slice" overflow="visible">${scene(look.words, look.colour)}${standing}${start}</svg>`;
+  return `<svg width="${width}" height="${height}" viewBox="0 0 800 600" preserveAspectRatio="xMidYMax slice" overflow="visible">${scene(look.words, look.colour)}${standing}${start}${shown}</svg>`;
 }
 
 function drawButton({ words, colour, state }: Look, area: Area): string {
@@ -141,12 +149,9 @@ function drawPanel({ words, colour, state }: Look, area: Area, fill?: string): s
   const isLit = state === 'lit';
   const main: Colour = colour ?? (isLit ? [44, 96, 50] : brightColour(pick(words.join(' '), 8)));
   const edge = Math.max(2, Math.min(area.width, area.height) * (isLit ? 0.06 : 0.035));
-  return rounded(
-    area,
-    edge,
-    fill ?? css([main[0], isLit ? 96 : main[1] * 0.7, isLit ? 82 : 96]),
-    css(main, 4),
-  );
+  const isDark = main[2] < 20;
+  const ground = isDark ? css(main) : css([main[0], isLit ? 96 : main[1] * 0.7, isLit ? 82 : 96]);
+  return rounded(area, edge, fill ?? ground, css(main, 4));
 }
 
 function rounded({ width, height }: Area, edge: number, fill: string, stroke: string): string {

@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { Readable } from 'node:stream';
 import type { Connect, Plugin, PreviewServer, ViteDevServer } from 'vite';
+import { answerSocket } from './sockets.ts';
 
 /** What the demo server answers; all else is the app. */
 const ADDRESSES = /^\/(upload|api)\//;
@@ -15,9 +16,11 @@ export const demoServer = (): Plugin => ({
     // Vitest rewrites the modules of its server for the browser.
     const modules = process.env.VITEST ? moduleServer(server) : () => server;
     server.middlewares.use(answerWith(modules));
+    server.httpServer?.on('upgrade', answerSocket);
   },
   configurePreviewServer(server) {
     server.middlewares.use(answerWith(moduleServer(server)));
+    server.httpServer.on('upgrade', answerSocket);
   },
 });
 

@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { playEffect } from './effects';
+import { filmOf, lastPictureOf, type FilmOrder } from './films';
 import { isSheet, lookUp, spokenText, type Found } from './lookUp';
 import { draw, drawSheet, svg } from './pictures';
 import { drawPoster } from './posters';
@@ -33,7 +34,7 @@ export async function resources(request: Request): Promise<Response> {
 
 const makers: Record<string, (found: Found) => Promise<File | undefined> | File | undefined> = {
   Image({ media }) {
-    if (media.kind === 'clip') return clip(media.name, '_t.jpg', 'image/jpeg');
+    if (media.kind === 'clip') return image(lastPictureOf(media.name));
     if (media.kind === 'picture')
       return image(svg(media.width, media.height, draw(media.name, media.width, media.height)));
     // Chinese titles need the fonts of the page that shows them.
@@ -49,11 +50,10 @@ const makers: Record<string, (found: Found) => Promise<File | undefined> | File 
   },
   async Video({ media, form, ending }) {
     if (media.kind !== 'clip') return undefined;
-    if (ending === 'mp4') return clip(media.name, '.mp4', 'video/mp4');
-    const stream = await clip(media.name, `${form}.mpegts`, 'video/mp2t');
-    // The clip comes again until its name has been spoken; the stream's reader plays on.
-    const seconds = (await sayText(media.name)).length / 2 / RATE;
-    return { ...stream, body: Buffer.concat(Array(Math.ceil(seconds / CLIP_SECONDS)).fill(stream.body)) };
+    if (ending === 'mp4') return clip(media.name);
+    const seconds = (await sayText(media.name)).length / 2 / RATE + PAUSE;
+    const [width, height] = form === '_m' ? [320, 240] : [640, 480];
+    return { type: 'video/mp2t', body: await films.make(filmOf(media.name, seconds, width, height)) };
   },
   AnimationJson({ id, media, ending }) {
     if (!isSheet(media)) return undefined;
@@ -71,12 +71,15 @@ const image = async (drawing: string): Promise<File> => ({
 });
 const sound = (body: Uint8Array): File => ({ type: 'audio/wav', body });
 
-const CLIPS = ['cat', 'car', 'rocket'];
-const CLIP_SECONDS = 3;
+const films = new Workshop<FilmOrder>('filmWorker.ts', '@resvg/resvg-wasm/index_bg.wasm', 'mpegts');
+const PAUSE = 0.4; // seconds between the last word of a film and its end
 
-async function clip(name: string, ending: string, type: string) {
+/** What a browser plays by itself can't be made here: one of two films that are kept. */
+const CLIPS = ['cat', 'rocket'];
+
+async function clip(name: string) {
   const film = CLIPS.find((thing) => name.includes(thing)) ?? CLIPS[pick(name, CLIPS.length)];
-  return { type, body: await readFile(new URL(`clips/${film}${ending}`, import.meta.url)) };
+  return { type: 'video/mp4', body: await readFile(new URL(`clips/${film}.mp4`, import.meta.url)) };
 }
 
 /** The whole file, or the part of it that a media player asks for. */

@@ -70,6 +70,9 @@ const scenes: Scene[] = [
     above: `${clouds}${sun}`,
   },
 ];
+/** Runs from the hills to the front, with a bank on either side. */
+const river = `<path d="M214 446Q200 530 120 600H716Q640 530 628 446Q420 418 214 446z" fill="#4fb4e8"/>
+<path d="M300 470h70M480 462h60M230 545h60M400 570h90M580 540h50" stroke="#fff" stroke-opacity=".6" stroke-width="5" stroke-linecap="round"/>`;
 const meadow: Scene = {
   words: '',
   sky: ['#85c6f5', '#cfebfc'],
@@ -96,7 +99,7 @@ export function scene(words: string[], colour?: Colour): string {
   return `${fading(...sky)}${above}
 <path d="M0 433Q250 390 560 500V600H0z" fill="${hills[0]}"/>
 <path d="M240 555Q500 430 800 462V600H240z" fill="${hills[1]}"/>
-<path d="M0 556Q400 486 800 556V600H0z" fill="${hills[2]}"/>`;
+<path d="M0 556Q400 486 800 556V600H0z" fill="${hills[2]}"/>${words.includes('river') ? river : ''}`;
 }
 
 /** The whole field from one colour above to another below. */

@@ -1,4 +1,5 @@
 import { mergedVideo, receiveTake, recordedTake } from './evaluation';
+import { mapArt } from './maps';
 import { resources } from './resources';
 
 type Answer = (request: Request) => Response | Promise<Response>;
@@ -6,6 +7,7 @@ type Answer = (request: Request) => Response | Promise<Response>;
 /** Who answers what: method, beginning of the path, answer. The first that fits counts. */
 const routes: [method: string, path: string, answer: Answer][] = [
   ['GET', '/upload/', resources],
+  ['GET', '/api/files/course/', mapArt],
   ['POST', '/api/ClockIn/Audio/Eval', receiveTake],
   ['GET', '/api/ClockIn/Audio/', recordedTake],
   ['POST', '/api/Video/Synthetic', receiveTake],

@@ -89,6 +89,7 @@ const corrections: Record<string, string> = {
   horse: 'pony foal',
   'hot-beverage': 'cup mug coffee tea',
   house: 'home hut',
+  'input-latin-letters': 'letter abc alphabet',
   'jack-o-lantern': 'pumpkin lantern',
   'kick-scooter': 'scooter',
   'kitchen-knife': 'knife',
@@ -165,7 +166,8 @@ const corrections: Record<string, string> = {
   tent: 'camp',
   'thinking-face': 'think thought',
   tongue: 'taste',
-  toolbox: 'tool tools chest',
+  toolbox: 'tool tools',
+  'treasure-chest': 'chest',
   'top-hat': 'hat magic',
   tractor: 'farm',
   'triangular-flag': 'flag',
@@ -181,6 +183,13 @@ const corrections: Record<string, string> = {
   'wrapped-gift': 'gift present birthday prize',
 };
 
+/** Things that the collection lacks. */
+const added: Record<string, string> = {
+  'treasure-chest': `<path fill="#7a4526" d="M2 15h28v13a2 2 0 0 1-2 2H4a2 2 0 0 1-2-2z"/><path fill="#5c3219" d="M2 15h28v3H2z"/>
+<path fill="#a5643a" d="M2 13C2 7 5 3 9 3h14c4 0 7 4 7 10v2H2z"/><path fill="#ffc83d" d="M6 4h3v26H6zM23 4h3v26h-3zM2 13h28v2H2zM13 12h6v8h-6z"/>
+<circle cx="16" cy="16" r="1.5" fill="#5c3219"/>`,
+};
+
 const { resolve } = createRequire(import.meta.url);
 const read = (file: string) => JSON.parse(readFileSync(resolve(file), 'utf8'));
 
@@ -190,6 +199,8 @@ const PEOPLE = ['People & Body', 'Smileys & Emotion'];
 
 let drawings: Record<string, { body: string }>;
 let names: Map<string, string> | undefined;
+/** Those that are more than keywords. */
+let ownNames: Set<string>;
 
 /** A picture by its own name, such as 'girl-medium-light', on a field of 32 × 32. */
 export function drawing(picture: string): string {
@@ -209,14 +220,21 @@ export function thing(words: string[]): string | undefined {
   return found && drawings[found].body;
 }
 
+/** The same for a word of a sentence: it has to be the thing's own name, not one that it makes people think of. */
+export function namedThing(word: string): string | undefined {
+  names ??= index();
+  return [word, singular(word)].some((name) => ownNames.has(name)) ? thing([word]) : undefined;
+}
+
 function index() {
   const source = '@iconify-json/fluent-emoji-flat';
   drawings = read(`${source}/icons.json`).icons;
+  for (const [name, body] of Object.entries(added)) drawings[name] = { body };
   const characters: Record<string, string> = read(`${source}/chars.json`);
   const { categories }: { categories: Record<string, string[]> } = read(`${source}/metadata.json`);
   const keywords: Record<string, string[]> = read('emojilib');
 
-  const found = new Map<string, string>();
+  const found = new Map(Object.keys(added).map((name) => [name.replaceAll('-', ' '), name]));
   const add = (name: string, picture: string) => {
     if (!found.has(name) && drawings[picture]) found.set(name, picture);
   };
@@ -227,6 +245,7 @@ function index() {
     add(picture.replaceAll('-', ' '), picture);
   for (const picture of things) if (picture.split('-').length === 2) add(picture.split('-')[1], picture);
 
+  ownNames = new Set(found.keys());
   // The first keywords of a picture say what it is, the later ones what it makes people think of.
   const isThing = new Set(things);
   for (const [character, [, ...words]] of Object.entries(keywords)) {

@@ -2,9 +2,10 @@ import { settings } from '#settings';
 import { Refused } from './serve.ts';
 import { lookAt } from './answers/outside.ts';
 import { pay } from './answers/shop.ts';
-import { lessonFor } from './world/lessons.ts';
+import { lessonFileOf } from './learning/books.ts';
 import type { World } from './world/index.ts';
 import { face, still } from './world/media.ts';
+import { packLesson } from './world/packs.ts';
 import { now } from './world/time.ts';
 import { schools } from './world/schools.ts';
 import { fetchPackage, packages } from './world/updates.ts';
@@ -21,6 +22,7 @@ const answers: [method: string, path: string, answer: Answer][] = [
   ['GET', `${root}sent/`, (_, world, name) => new Response(world.files.get(name) ?? null)],
   ['GET', `${root}merge/`, (_, world, name) => Response.json(lookAt(world, name.replace('.json', '')))],
   ['GET', `${root}lessons/`, lessonFile],
+  ['GET', new URL(settings.lessonFiles).pathname, bookLesson],
   ['GET', `${root}xy/image/avatar/`, avatar],
   ['GET', packages, (_, world) => fetchPackage(world)],
   ['GET', `${payRoot}xy/index.html`, payPage],
@@ -99,8 +101,14 @@ async function receiveWork(request: Request, world: World): Promise<Response> {
 }
 
 async function lessonFile(_: Request, _world: World, name: string): Promise<Response> {
-  const lesson = await lessonFor(Number.parseInt(name, 10));
+  const lesson = await packLesson(Number.parseInt(name, 10));
   return Response.json({ lessons: lesson ? [lesson] : [] });
+}
+
+/** The lesson of an application of the web learning app: "<folder>/<application>.json". */
+async function bookLesson(_: Request, _world: World, name: string): Promise<Response> {
+  const lesson = await lessonFileOf(Number.parseInt(name.slice(name.indexOf('/') + 1), 10));
+  return lesson ? Response.json(lesson) : new Response(null, { status: 404 });
 }
 
 function avatar(_: Request, _world: World, name: string): Response {

@@ -12,6 +12,8 @@ const files = import.meta.glob<object>('../../courseware/{activities,homework}/*
   import: 'default',
 });
 
+const byName = new Intl.Collator('en', { numeric: true });
+
 /** All activities that have a sample lesson, by name. */
 export const samples: Sample[] = Object.entries(files)
   .map(([path, lesson]) => {
@@ -27,4 +29,4 @@ export const samples: Sample[] = Object.entries(files)
       lesson,
     };
   })
-  .toSorted((a, b) => a.name.localeCompare(b.name, 'en', { numeric: true }));
+  .toSorted((a, b) => byName.compare(a.name, b.name));

@@ -1,4 +1,5 @@
 import { CoursewareEntry } from '#courseware';
+import { removeCourseware } from '#framework/data/hostPage';
 
 /** The forms in which the servers hand out a lesson. */
 interface LessonFile {
@@ -31,8 +32,6 @@ export async function play(key: string, lesson: object): Promise<string | undefi
     const { ready } = new CoursewareEntry(key, lesson);
     return await Promise.race([over, ready.then(() => over)]); // what fails while starting ends it too
   } finally {
-    window.nowCourseware?.destroy();
-    window.nowCourseware = undefined;
-    for (const id of ['CoursewareDiv', 'progressText']) document.getElementById(id)?.remove();
+    removeCourseware();
   }
 }

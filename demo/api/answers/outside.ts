@@ -8,6 +8,7 @@ import type { log as logCalls } from '#shell/lib/api/contract/log';
 import { type Handlers, Refused } from '../serve.ts';
 import type { World } from '../world/index.ts';
 import { drawCertificate } from '../world/certificate.ts';
+import { bookLesson, books } from '../world/books.ts';
 import { lessonFor, lessonOf } from '../world/lessons.ts';
 import { image, voice } from '../world/media.ts';
 import { minutesAgo, now, onDay } from '../world/time.ts';
@@ -101,12 +102,13 @@ export const services: Handlers<typeof serviceCalls, World> = {
 
 export const hosts: Handlers<typeof hostCalls, World> = {
   async getLesson({ id }) {
-    const lesson = await lessonFor(Number(id));
+    const isBook = books.some(({ bookId }) => bookId === id);
+    const lesson = await (isBook ? bookLesson : lessonFor)(Number(id));
     return lesson ? { code: 2000, lessons: [lesson] } : { code: 4004, lessons: [] };
   },
   async getApplicationResources({ Id }, world) {
     const onIsland = world.islandBooks.flatMap(({ items }) => items).find(({ _id }) => _id === Id);
-    const lesson = await (onIsland?.activity ? lessonOf(onIsland.activity) : lessonFor(Number(Id)));
+    const lesson = await (onIsland?.activity ? lessonOf(onIsland.activity) : bookLesson(Number(Id)));
     return { Json: JSON.stringify(lesson?.json_code ?? {}), Resources: { js_name: lesson?.js_name } };
   },
   startPackageLink: () => ({ code: 200 }),

@@ -1,20 +1,40 @@
+import { activityNameByCode } from '#learning/lib/activityNameByCode';
 import type { BookGroup, LearningBook, StudyItem } from '#learning/lib/api/contract/books';
-import { games } from '../world/island.ts';
-import { hasLesson } from '../world/lessons.ts';
-import { type Art, front } from '../world/media.ts';
+import { activityNames, lessonOf } from '../world/lessons.ts';
+import { type Art, cover, front } from '../world/media.ts';
 import { onDay } from '../world/time.ts';
 import type { Learning } from './state.ts';
 
 const study = '课后学习';
 const exercise = 'Homework';
 
-/** Homework exercises, and what stands on their picture. */
-const exercises = [
-  ['hwtpl601', 'pink', 'pencil'],
-  ['hwtpl607', 'teal', 'microphone'],
-  ['hwtpl605', 'orange', 'open-book'],
-  ['hwtpl606', 'violet', 'puzzle-piece'],
-].filter(([activity]) => hasLesson(activity));
+const codes = [...activityNameByCode];
+const codeOf = (activity: string) =>
+  codes.find(([, key]) => key.toLowerCase() === activity.replaceAll('-', '').toLowerCase())?.[0];
+
+/** Every activity that lessons can start. */
+const coded = activityNames.filter(codeOf);
+const games = coded.filter((activity) => !activity.startsWith('hwtpl'));
+const exercises = coded.filter((activity) => activity.startsWith('hwtpl'));
+
+/** What the child does in a homework exercise. */
+const tasks: Record<string, string> = {
+  hwtpl601: 'Find the picture',
+  hwtpl605: 'Choose the words',
+  hwtpl606: 'True or false?',
+  hwtpl607: 'Fill the gap',
+  hwtpl608: 'Match the sounds',
+  hwtpl609: 'Spell the word',
+  hwtpl610: 'Is it right?',
+  hwtpl611: 'Type the words',
+  hwtpl612: 'Answer the question',
+  hwtpl613: 'Read the story aloud',
+  hwtpl614: 'Read the sentences',
+  hwtpl615: 'Complete the story',
+  hwtpl616: 'Read and answer',
+};
+const nameOf = (activity: string) =>
+  tasks[activity] ?? activity.replaceAll('-', ' ').replace(/^\w/, (letter) => letter.toUpperCase());
 
 interface Plan {
   bookId: number;
@@ -80,21 +100,32 @@ const shelves: { group: Omit<BookGroup, 'books' | 'allStars'>; material: string;
   },
 ];
 
-/** Folder of the activity behind each application. */
+/** Chapters that the child can open: they hold all activities, the others hold some of them again. */
+const openChapters = shelves.flatMap(({ plans }) => plans).reduce((sum, { given }) => sum + given, 0);
+const perChapter = (activities: string[], least: number) =>
+  Math.max(least, Math.ceil(activities.length / openChapters));
+
+/** The activity behind each application. */
 const activities = new Map<number, string>();
-export const activityOf = (applicationId: number): string | undefined => activities.get(applicationId);
+
+/** Gives the next ones of a list, and begins it again after the last one. */
+function inTurn(list: string[]) {
+  let turn = 0;
+  return (count: number) => Array.from(list.slice(0, count), () => list[turn++ % list.length]);
+}
+const nextGames = inTurn(games);
+const nextExercises = inTurn(exercises);
 
 function itemsOf({ bookId, units, given }: Plan): StudyItem[] {
   const items: StudyItem[] = [];
   let chapters = 0;
-  let turn = bookId;
 
   const add = (
     pid: number,
     levelName: StudyItem['levelName'],
     title: string,
     modularName: string,
-    more = {},
+    more: Partial<StudyItem> = {},
   ) => {
     const _id = bookId * 1000 + items.length + 1;
     const rank = items.filter((item) => item.pid === pid).length + 1;
@@ -105,17 +136,17 @@ function itemsOf({ bookId, units, given }: Plan): StudyItem[] {
     pid: number,
     title: string,
     modularName: string,
-    [...from]: string[][],
-    length: number,
+    parts: string[],
+    beginsNew = false,
   ) => {
     const segment = add(pid, 4, title, modularName);
-    for (let i = 0; i < length && from.length; i++) {
-      const [activity, place, thing] = from[turn++ % from.length];
-      const name = activity.replaceAll('-', ' ').replace(/^\w/, (letter) => letter.toUpperCase());
-      const imageName = front({ title: '', line: '', place, things: [thing] }, 300, 250);
-      const application = add(segment, 5, name, modularName, { subTitle: name, imageName });
-      activities.set(application, activity);
-    }
+    parts.forEach((activity, i) => {
+      const subTitle = nameOf(activity);
+      const imageName = cover(`${subTitle} cover`, 320, 240);
+      const isNewUpdate = beginsNew && i === 0;
+      const more = { subTitle, imageName, isNewUpdate };
+      activities.set(add(segment, 5, `${title} ${i + 1}`, modularName, more), activity);
+    });
   };
 
   const modules = [study, exercise].map((name) => add(bookId, 2, name, name));
@@ -125,11 +156,16 @@ function itemsOf({ bookId, units, given }: Plan): StudyItem[] {
       add(pid, 3, title, [study, exercise][i], { imageName }),
     );
     for (const lesson of lessons) {
-      const state = { isUnitLocked: chapters >= given, beginTime: onDay(chapters++ - 5, '09:00:00') };
+      const isNewUpdate = lesson === 'A Big Cake';
+      const isUnitLocked = chapters >= given;
+      const state = { isUnitLocked, isNewUpdate, beginTime: onDay(chapters++ - 5, '09:00:00') };
       const chapter = add(learnt, 3, lesson, study, state);
-      addSegment(chapter, 'Warm up', study, games, 2);
-      addSegment(chapter, 'Practice', study, games, 3);
-      addSegment(add(practised, 3, lesson, exercise, state), 'Exercises', exercise, exercises, 2);
+      const parts = nextGames(perChapter(games, 5));
+      addSegment(chapter, 'Warm up', study, parts.slice(0, 2), isNewUpdate);
+      addSegment(chapter, 'Practice', study, parts.slice(2, 5));
+      if (parts.length > 5) addSegment(chapter, 'Play time', study, parts.slice(5));
+      const homework = add(practised, 3, lesson, exercise, state);
+      addSegment(homework, 'Exercises', exercise, nextExercises(perChapter(exercises, 2)));
     }
   }
   return items;
@@ -142,31 +178,52 @@ const stored = shelves.map((shelf) => ({
 
 export const allItems = stored.flatMap(({ plans }) => plans.flatMap(({ items }) => items));
 export const applications = allItems.filter(({ levelName }) => levelName === 5);
+/** Exercises bring stars; games are only done. */
+export const isExercise = ({ modularName }: StudyItem): boolean => modularName === exercise;
 
-const below = (items: StudyItem[], { _id }: StudyItem): StudyItem[] =>
-  items
-    .filter(({ pid }) => pid === _id)
-    .flatMap((item) => (item.levelName === 5 ? [item] : below(items, item)));
+/** The lesson file of an application. */
+export async function lessonFileOf(applicationId: number) {
+  const activity = activities.get(applicationId);
+  const lesson = activity && (await lessonOf(activity));
+  if (!lesson) return undefined;
+  return { js_name: codeOf(activity), json: { ...lesson.json_code, detail: tasks[activity] } };
+}
+
+/** All applications of an item. A chapter has some in each module. */
+function partsOf(items: StudyItem[], item: StudyItem): StudyItem[] {
+  if (item.levelName === 5) return [item];
+  const heads = item.levelName === 3 ? items.filter(({ title }) => title === item.title) : [item];
+  return items
+    .filter(({ pid }) => heads.some(({ _id }) => _id === pid))
+    .flatMap((part) => partsOf(items, part));
+}
+const isDone = (items: StudyItem[], item: StudyItem, { stars }: Learning): boolean => {
+  const parts = partsOf(items, item);
+  return parts.length > 0 && parts.every(({ _id }) => stars.has(_id));
+};
 
 /** A book's items with what the child has done. */
-const itemsFor = (items: StudyItem[], { stars, seen }: Learning): StudyItem[] =>
-  items.map((item) => {
-    const parts = item.levelName === 5 ? [item] : below(items, item);
-    const isComplete = parts.length > 0 && parts.every(({ _id }) => stars.has(_id));
-    const hasNew = item.levelName === 3 && item.title === 'A Big Cake' && !seen.has(item.oid);
-    return { ...item, isComplete, star: stars.get(item._id) ?? 0, isNewUpdate: hasNew };
-  });
+const itemsFor = (items: StudyItem[], learning: Learning): StudyItem[] =>
+  items.map((item) => ({
+    ...item,
+    isComplete: isDone(items, item, learning),
+    star: learning.stars.get(item._id) ?? 0,
+    isNewUpdate: item.isNewUpdate && !learning.seen.has(item.oid),
+  }));
 
+/** Whether the chapter of an application is done. */
 export const isChapterDone = (application: StudyItem, learning: Learning): boolean => {
   const segment = allItems.find(({ _id }) => _id === application.pid);
   const chapter = allItems.find(({ _id }) => _id === segment?.pid);
-  return chapter !== undefined && below(allItems, chapter).every(({ _id }) => learning.stars.has(_id));
+  return chapter !== undefined && isDone(allItems, chapter, learning);
 };
 
 export const groupsFor = (learning: Learning): BookGroup[] =>
   stored.map(({ group, material, plans }) => ({
     ...group,
-    allStars: plans.flatMap(({ items }) => items).filter(({ levelName }) => levelName === 5).length * 5,
+    allStars:
+      5 *
+      plans.flatMap(({ items }) => items).filter((item) => item.levelName === 5 && isExercise(item)).length,
     books: plans.map(({ bookId, title, cover, items, isNewUpdate = false }): LearningBook => {
       const studyExerciseAssessList = itemsFor(items, learning);
       return {

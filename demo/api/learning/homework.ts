@@ -31,7 +31,7 @@ function detailOf(task: Task, { taskParts }: Learning): TaskDetail {
     const chapter = itemWith(itemWith(application.pid)?.pid ?? 0);
     return {
       applicationId: application._id,
-      applicationName: application.title,
+      applicationName: application.subTitle ?? application.title,
       modularName: application.modularName,
       unitBObjectId: chapter?.oid ?? '',
       unitAName: itemWith(chapter?.pid ?? 0)?.title ?? '',

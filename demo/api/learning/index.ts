@@ -1,13 +1,14 @@
 import { settings } from '#settings';
 import { contract, folderOf } from '#learning/lib/api/contract';
-import type { books as bookCalls } from '#learning/lib/api/contract/books';
+import type { books as bookCalls, LessonReport, Reward, StudyItem } from '#learning/lib/api/contract/books';
 import type { messages as messageCalls } from '#learning/lib/api/contract/messages';
 import { type Handlers, type Manner, Refused, serve } from '../serve.ts';
+import type { Child } from '../world/child.ts';
 import type { World } from '../world/index.ts';
 import { imageOf } from '../world/media.ts';
 import { students } from '../world/students.ts';
 import { account } from './account.ts';
-import { applications, groupsFor, isChapterDone } from './books.ts';
+import { applications, groupsFor, isChapterDone, isExercise } from './books.ts';
 import { clock } from './clock.ts';
 import { homework } from './homework.ts';
 import { pet } from './pet.ts';
@@ -28,33 +29,44 @@ const books: Handlers<typeof bookCalls, World> = {
     learningOf(world.child(request)).seen.add(id ? `o${id}` : bookObjectId);
     return true;
   },
-  reportLessonResult({ applicationId, totalNumbers, correctNumbers, wrongOnceNumbers }, world, request) {
-    const application = applications.find(({ oid }) => oid === applicationId);
+  reportLessonResult(report, world, request) {
+    const application = applications.find(({ oid }) => oid === report.applicationId);
     if (!application) throw new Refused('课程已下架');
     const child = world.child(request);
-    const learning = learningOf(child);
-
-    const share = totalNumbers ? (correctNumbers + wrongOnceNumbers / 2) / totalNumbers : 1;
-    const star = Math.max(1, Math.round(5 * share));
-    const count = (learning.rewards.get(applicationId) ?? 0) + 1;
-    const score = count > 2 ? 0 : Math.min(Math.round(10 * share), 100 - learning.todayTotalScore);
-    if (score) child.earn(2, score);
-    learning.rewards.set(applicationId, count);
-    learning.todayTotalScore += score;
-    learning.stars.set(application._id, Math.max(star, learning.stars.get(application._id) ?? 0));
-
-    const scores = [score, 9, 7, 6].toSorted((a, b) => b - a);
-    return {
-      ...{ score, star, highestScore: score, appRewardDayCount: count },
-      todayTotalScore: learning.todayTotalScore,
-      highestStar: learning.stars.get(application._id) ?? star,
-      unitIsFinished: isChapterDone(application, learning),
-      classRanks: scores.map((value, i) => ({ id: students[i].studentId, rank: i + 1, score: value })),
-      worldRank: 1000 - 90 * score,
-      juxtapositionNum: 12,
-    };
+    const { reports } = learningOf(child);
+    const text = JSON.stringify(report);
+    const reward = reports.get(text) ?? rewardFor(application, report, child);
+    reports.set(text, reward);
+    return reward;
   },
 };
+
+function rewardFor(application: StudyItem, report: LessonReport, child: Child): Reward {
+  const { totalNumbers, correctNumbers, wrongOnceNumbers } = report;
+  const learning = learningOf(child);
+  const { stars, rewards } = learning;
+  const wasFinished = isChapterDone(application, learning);
+
+  const share = totalNumbers ? (correctNumbers + wrongOnceNumbers / 2) / totalNumbers : 1;
+  const star = isExercise(application) ? Math.max(1, Math.round(5 * share)) : 0;
+  const highestStar = Math.max(star, stars.get(application._id) ?? 0);
+  const count = (rewards.get(application._id) ?? 0) + 1;
+  const score = count > 2 ? 0 : Math.min(Math.round(10 * share), 100 - learning.todayTotalScore);
+  if (score) child.earn(2, score);
+  stars.set(application._id, highestStar);
+  rewards.set(application._id, count);
+  learning.todayTotalScore += score;
+
+  const scores = [score, 9, 7, 6].toSorted((a, b) => b - a);
+  return {
+    ...{ score, star, highestStar, highestScore: score, appRewardDayCount: count },
+    todayTotalScore: learning.todayTotalScore,
+    unitIsFinished: !wasFinished && isChapterDone(application, learning),
+    classRanks: scores.map((value, i) => ({ id: students[i].studentId, rank: i + 1, score: value })),
+    worldRank: 1000 - 90 * score,
+    juxtapositionNum: 12,
+  };
+}
 
 const messages: Handlers<typeof messageCalls, World> = {
   fetchCertificates({ unread }, world, request) {

@@ -1,22 +1,30 @@
+import type { Reward } from '#learning/lib/api/contract/books';
 import type { HomeworkAnswer } from '#learning/lib/api/contract/homework';
 import type { Exchange } from '#learning/lib/api/contract/points';
 import type { Certificate, Message } from '#learning/lib/api/contract/messages';
 import type { Child } from '../world/child.ts';
 import { onDay, today } from '../world/time.ts';
-import { applications } from './books.ts';
+import { applications, isExercise } from './books.ts';
 import { createCertificates, createMessages } from './mail.ts';
+
+const exercises = applications.filter(isExercise);
+const games = applications.filter((application) => !isExercise(application));
 
 /** What the web learning app knows of a child. */
 export class Learning {
-  /** Stars of each application that is done. */
-  readonly stars = new Map(applications.slice(0, 3).map(({ _id }, i) => [_id, 5 - (i % 2)]));
+  /** Stars of each application that is done; games have none. */
+  readonly stars = new Map(
+    [...games.slice(0, 2), exercises[0]].map((one) => [one._id, isExercise(one) ? 4 : 0]),
+  );
   /** Object ids of new content that the child has opened. */
   readonly seen = new Set<string>();
   lastUnit: string | undefined;
   /** Coins that were spent. With the balance they make the level. */
   spent = 680;
+  /** What each report of a lesson has brought, by its text: one that comes again counts once. */
+  readonly reports = new Map<string, Reward>();
   /** How often each application was rewarded today, and all coins of today. */
-  readonly rewards = new Map<string, number>();
+  readonly rewards = new Map<number, number>();
   todayTotalScore = 0;
   signedOn = onDay(-1).slice(0, 10);
   signedDays = 3;

@@ -1,4 +1,6 @@
+import type { LessonFile } from '#shell/lib/api/contract/hosts';
 import type { PictureBook } from '#shell/lib/api/miravoBook';
+import { lessonAmong } from './lessons.ts';
 import { type Art, front } from './media.ts';
 import { onDay } from './time.ts';
 
@@ -78,6 +80,7 @@ const bookRows: BookRow[] = [
   [128, 'Night Train', '坐夜车去看奶奶，窗外有什么？', 3, 9, 15, 'night', 'locomotive star house'],
   [129, 'The Kite on the Hill', '长元音 i：风筝飞到山的那一边。', 3, 8, 12, 'blue', 'kite boy-light cloud'],
   [130, 'Lion Goes to School', '狮子上学的第一天有点紧张。', 2, 9, 12, 'orange', 'lion backpack school'],
+  [131, 'JS-Five Little Ducks', '五只小鸭子去游泳，边听边唱。', 1, 8, 0, 'sea', 'duck hatching-chick lotus'],
 ];
 
 /** What is drawn on the front of a book. */
@@ -116,3 +119,9 @@ export const books: StoredBook[] = bookRows.map(
     category,
   }),
 );
+
+/** Activities in which a child listens to a story and reads it. */
+const readers = ['listen-and-read-BB', 'read-on-my-own', 'listen-and-read-lb', 'read-along-comprehension'];
+
+/** What is played in the book with this lesson. */
+export const bookLesson = (bookId: number): Promise<LessonFile | undefined> => lessonAmong(readers, bookId);
