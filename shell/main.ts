@@ -2,12 +2,15 @@ import { watch } from 'vue';
 import { isSafeLink, pages } from '#shell/page';
 import { start } from './start.ts';
 
-// A browser shows the open page in its address, so that it can be reloaded and sent on.
+// A browser shows the open page in its address, so that it can be reloaded and sent on. A page that an
+// address can't open doesn't stand there: its query may hold a token.
 const named = location.hash.slice(1);
 watch(
   () => pages.stack.at(-1)?.fullPath,
-  (path) => path && history.replaceState(history.state, '', `#${path}`),
+  (path) => path && isSafeLink(path) && history.replaceState(history.state, '', `#${path}`),
 );
+// One that the user types into the bar begins a new history entry, which has no state yet.
+addEventListener('hashchange', () => history.state || location.reload());
 
 await start(isSafeLink(named) ? named : undefined);
 document.querySelector('#splash')?.remove();

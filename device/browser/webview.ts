@@ -24,7 +24,11 @@ const send = (post: WebviewPost) => {
 export const webview: WebviewService = {
   post: (value) => send({ webview: 'message', value }),
   load: (page) => location.replace(page),
-  reload: () => location.reload(),
+  reload() {
+    // Without a connection the browser would show its own page, from which nothing leads back.
+    if (navigator.onLine) location.reload();
+    else addEventListener('online', () => location.reload(), { once: true });
+  },
   goBack() {
     // The length of the history counts the shell's steps too; the router knows its own.
     if (!history.state?.back) return false;

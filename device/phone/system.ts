@@ -86,7 +86,8 @@ export const permissionsOn = (plus: Runtime): PermissionsService => ({
     const answer = await call<{ granted: string[] }>((...ends) =>
       plus.android.requestPermissions([android], ...ends),
     );
-    return answer?.granted.length ? 'granted' : 'denied';
+    if (!answer) return 'undecided'; // the question itself has failed
+    return answer.granted.length ? 'granted' : 'denied';
   },
   openSettings() {
     if (plus.os.name === 'iOS') return plus.runtime.openURL('app-settings:');

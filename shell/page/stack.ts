@@ -113,8 +113,9 @@ async function run({ to, below, back, motion }: Change, mine: symbol): Promise<b
 async function change(wanted: Change): Promise<boolean> {
   if (rules.unlocked()) lock = undefined;
   if (lock) return false;
-  if (!isPagePath(routeOf(wanted.to).path)) {
-    console.error(`There is no page ${wanted.to}`);
+  const { path } = routeOf(wanted.to);
+  if (!isPagePath(path)) {
+    console.error(`There is no page ${path}`);
     return false;
   }
   const mine = Symbol(wanted.to);

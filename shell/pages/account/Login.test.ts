@@ -66,7 +66,7 @@ test.each<[Trouble, string]>([
   await expect.element(field('请输入登录密码')).toHaveValue(account.password);
   calm();
   await button('验证登录').click();
-  await vi.waitFor(() => expect(top()).toBe(tabHost));
+  await expect.poll(top).toBe(tabHost);
   expect(useStore().userInfo.mobile).toBe(account.userName);
 });
 
@@ -76,7 +76,7 @@ test('logs in with a code, and asks for it once in a minute', async () => {
   await agree();
   await getCode(account.userName);
   await button('验证登录').click();
-  await vi.waitFor(() => expect(top()).toBe(tabHost));
+  await expect.poll(top).toBe(tabHost);
 });
 
 test('registers a new number, unless the child has an account of the school', async () => {
@@ -90,7 +90,7 @@ test('registers a new number, unless the child has an account of the school', as
   await page.getByRole('tab', { name: '验证码登录' }).click();
   await button('验证登录').click();
   await button('没有学员账号？').click();
-  await vi.waitFor(() => expect(top()).toBe('/pages/account/PasswordSet'));
+  await expect.poll(top).toBe('/pages/account/PasswordSet');
   expect(world.childByPhone(newNumber)).toBeDefined();
 });
 
@@ -115,15 +115,23 @@ test.each([
   useStore().categoryId.hideWechatLoginButton = false;
   await agree();
   await button('微信登录').click();
-  await vi.waitFor(() => expect(pages.stack.at(-1)?.fullPath).toBe(next));
+  await expect.poll(() => pages.stack.at(-1)?.fullPath).toBe(next);
 });
 
 test('an answer that comes after the page was closed logs nobody in', async () => {
   await open('?usePassword=1');
   await agree();
-  disturb('account.login', { late: 600 });
+  let release = () => {};
+  const closed = new Promise<void>((resolve) => (release = resolve));
+  const late = vi.fn<(url: string, init?: RequestInit) => Promise<Response>>((url, init) =>
+    closed.then(() => answer(new Request(url, init))),
+  );
+  vi.stubGlobal('fetch', late);
   await logInWithPassword();
   await button('关闭').click();
-  await new Promise((resolve) => setTimeout(resolve, 800));
+  await expect.poll(top).toBe(tabHost);
+  release();
+  await Promise.all(late.mock.results.map(({ value }) => value));
+  await new Promise((resolve) => setTimeout(resolve, 50));
   expect([top(), useStore().tokenInfo.accessToken]).toEqual([tabHost, undefined]);
 });

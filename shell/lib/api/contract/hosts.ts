@@ -46,7 +46,7 @@ export const hosts = {
   getApplicationResources: get(
     'Application/GetApplicationResources',
     (Id: number) => ({ Id }),
-    body<{ Json: string; Resources: Record<string, unknown> }>(),
+    body<{ Json: string; Resources: { js_name?: string } }>(),
     { base: 'lessons' },
   ),
   startPackageLink: post(
