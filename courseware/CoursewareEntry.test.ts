@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { device } from '#device';
 import { usePhoneDouble } from '#device/testing';
+import { quietPage } from '#stage/testing';
 import { CoursewareEntry } from './CoursewareEntry';
 import { LoadSources } from './framework/core/LoadSources';
 
@@ -29,7 +30,10 @@ vi.mock('./activityFiles', () => {
 
 const lesson = { word: 'cat' };
 
-beforeEach(() => void vi.spyOn(console, 'log').mockReturnValue());
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  quietPage();
+});
 
 test.each(['SoundChase', 'soundchase', 'SOUNDCHASE'])('%s starts the activity at once', async (key) => {
   expect(await CoursewareEntry.load(key)).toBe(true);

@@ -39,7 +39,9 @@ export class CoursewareEntry {
 
   /** Fetches what all activities share. */
   static async engine() {
-    return import('./framework/core/Courseware');
+    const engine = await import('./framework/core/Courseware');
+    engine.prepare();
+    return engine;
   }
 
   /** Fetches an activity, so that it can be built at once. False when none has this key. */

@@ -1,15 +1,41 @@
 // Runs in a thread of its own.
-import type { FileAnswer, FileOrder } from './files';
+import type { FileAnswer, FileOrder, Message } from './files';
 
-self.onmessage = async ({ data: { id, address, isPicture } }: MessageEvent<FileOrder>) => {
+/** Pictures that many games ask for; each of them gets a copy. */
+const kept = new Map<string, Promise<ImageBitmap>>();
+
+self.onmessage = ({ data }: MessageEvent<Message>) => {
+  if (Array.isArray(data)) data.forEach(keep);
+  else void answer(data);
+};
+
+function keep(address: string) {
+  if (kept.has(address)) return;
+  const picture = fetchPicture(address);
+  kept.set(address, picture);
+  picture.catch(() => kept.delete(address)); // the next game asks again
+}
+
+async function answer({ id, address, isPicture }: FileOrder) {
   const send = (answer: Omit<FileAnswer, 'id'>, transfer: Transferable[] = []) =>
     self.postMessage({ id, ...answer }, { transfer });
   try {
-    const response = await fetch(address);
-    if (!response.ok) throw new Error(`${response.status} for ${address}`);
-    const file = isPicture ? await createImageBitmap(await response.blob()) : await response.arrayBuffer();
+    const file = await (isPicture ? pictureOf(address) : (await fetchFile(address)).arrayBuffer());
     send({ file }, [file]);
   } catch (error) {
     send({ error: String(error) });
   }
-};
+}
+
+async function pictureOf(address: string) {
+  const picture = kept.get(address);
+  return picture ? createImageBitmap(await picture) : fetchPicture(address);
+}
+
+const fetchPicture = async (address: string) => createImageBitmap(await (await fetchFile(address)).blob());
+
+async function fetchFile(address: string) {
+  const response = await fetch(address);
+  if (!response.ok) throw new Error(`${response.status} for ${address}`);
+  return response;
+}

@@ -2,6 +2,8 @@
 export interface Files {
   picture(address: string): Promise<ImageBitmap>;
   bytes(address: string): Promise<ArrayBuffer>;
+  /** Fetches pictures that every game will ask for, once for all of them. */
+  keep?(addresses: readonly string[]): void;
 }
 
 export const pageFiles: Files = {
@@ -16,8 +18,14 @@ export const pageFiles: Files = {
     if (file instanceof ArrayBuffer) return file;
     throw new Error(`No bytes: ${address}`);
   },
+
+  keep(addresses) {
+    thread().postMessage(addresses.map(complete) satisfies Message);
+  },
 };
 
+/** An order for one file, or addresses of pictures to be kept. */
+export type Message = FileOrder | string[];
 export interface FileOrder {
   id: number;
   address: string;
@@ -35,15 +43,17 @@ const waiting = new Map<number, (answer: Omit<FileAnswer, 'id'>) => void>();
 let orders = 0;
 
 async function fetched(address: string, isPicture: boolean) {
-  worker ??= startWorker();
-  const order: FileOrder = { id: orders++, address: new URL(address, document.baseURI).href, isPicture };
-  worker.postMessage(order);
+  const order = { id: orders++, address: complete(address), isPicture };
+  thread().postMessage(order satisfies Message);
   const { file, error } = await new Promise<Omit<FileAnswer, 'id'>>((resolve) =>
     waiting.set(order.id, resolve),
   );
   if (!file) throw new Error(error);
   return file;
 }
+
+const complete = (address: string) => new URL(address, document.baseURI).href;
+const thread = () => (worker ??= startWorker());
 
 function startWorker(): Worker {
   const started = new Worker(new URL('./fileWorker.ts', import.meta.url), { type: 'module' });

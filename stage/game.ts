@@ -157,18 +157,23 @@ export class Game {
     await Promise.resolve(); // a game made by a subclass has its own fields only now
     if (this.#end.signal.aborted) return;
     this.#open = this.#openCanvas(options.renderer ?? page.renderer, options.transparent ?? false);
-    await (options.state ? this.#enter(options.state) : this.#open);
+    try {
+      await (options.state ? this.#enter(options.state) : this.#open);
+    } finally {
+      this.#run(); // also when the first state has failed: the child has to be able to leave
+    }
   }
 
-  /** Shows the game and lets its time run. The first state loads its files meanwhile. */
-  async #openCanvas(kind: Page['renderer'], transparent: boolean): Promise<void> {
-    if (kind !== 'none') await this.#show(kind, transparent);
+  #run(): void {
     if (this.#end.signal.aborted) return;
+    this.#draw();
     this.#last = this.clock.now();
     this.#frame = this.clock.frame(this.#loop);
   }
 
-  async #show(kind: 'webgl' | 'canvas', transparent: boolean): Promise<void> {
+  /** The first state loads its files meanwhile. */
+  async #openCanvas(kind: Page['renderer'], transparent: boolean): Promise<void> {
+    if (kind === 'none') return;
     const { width, height, resolution } = this;
     const { signal } = this.#end;
     const place = document.createComment('game'); // what comes to the page from now on lies over the canvas
@@ -210,9 +215,13 @@ export class Game {
     this.#lag -= steps * STEP;
     if (!steps) return;
     for (let i = Math.min(steps, MOST_STEPS); i > 0 && !this.#end.signal.aborted; i--) this.#step();
-    this.#renderer?.render({ container: nodeOf(this.stage) });
+    this.#draw();
     this.#state?.render?.();
   };
+
+  #draw(): void {
+    this.#renderer?.render({ container: nodeOf(this.stage) });
+  }
 
   #step(): void {
     if (this.#paused) return;

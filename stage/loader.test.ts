@@ -1,7 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Game, page } from './index';
 import { pageFiles } from './files';
-import { quietPage, testFiles } from './testing';
+import { quietPage, SilentDriver, testFiles } from './testing';
 
 const frames = {
   json: JSON.stringify({
@@ -71,17 +71,47 @@ test.each(['json', 'xml'])('an atlas in %s gives its frames by name and by place
   });
 });
 
-test('pictures load, and free their memory', async () => {
+async function pictureFile() {
   const canvas = new OffscreenCanvas(8, 6);
   canvas.getContext('2d')?.fillRect(0, 0, 4, 6);
-  const file = URL.createObjectURL(await canvas.convertToBlob());
+  return URL.createObjectURL(await canvas.convertToBlob());
+}
+
+test('pictures load, and free their memory', async () => {
   quietPage();
   page.files = pageFiles;
   const game = new Game();
-  await game.load.image('picture', file).image('none', 'nowhere.png').finished();
+  await game.load
+    .image('picture', await pictureFile())
+    .image('none', 'nowhere.png')
+    .finished();
   const picture = game.cache.picture('picture');
   expect([picture?.width, picture?.alphaAt(2, 2), picture?.alphaAt(6, 2)]).toEqual([8, 255, 0]);
   expect(game.cache.picture('none')).toBeUndefined();
   game.destroy();
   expect(picture?.image?.width).toBe(0);
+});
+
+test('a picture for all games is fetched once and outlasts each of them', async () => {
+  quietPage();
+  page.files = pageFiles;
+  const file = await pictureFile();
+  pageFiles.keep?.([file]);
+  for (let i = 0; i < 2; i++) {
+    const game = new Game();
+    await game.load.image('picture', file).finished();
+    expect(game.cache.picture('picture')?.alphaAt(2, 2)).toBe(255);
+    game.destroy();
+    URL.revokeObjectURL(file);
+  }
+});
+
+test('a sound that is named many times is loaded once', async () => {
+  const { clock } = quietPage();
+  const audio = new SilentDriver(clock);
+  const load = vi.spyOn(audio, 'load');
+  const game = new Game({ audio });
+  await game.load.audio('a', 'a.mp3').audio('b', 'a.mp3').finished();
+  expect(load).toHaveBeenCalledTimes(1);
+  expect(game.sound.add('b').durationMS).toBe(1000);
 });

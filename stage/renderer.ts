@@ -1,4 +1,5 @@
 import type { CanvasRenderer, WebGLRenderer } from 'pixi.js';
+import type { Page } from './page';
 
 export type Renderer = WebGLRenderer | CanvasRenderer;
 
@@ -9,7 +10,12 @@ export interface View {
   transparent: boolean;
 }
 
-/** Fetches the code of one renderer and starts it on a canvas of its own. */
+const renderers = { webgl: () => import('./webgl'), canvas: () => import('./canvas') };
+
+/** Fetches the code that the next game will draw with. */
+export const fetchRenderer = async (kind: Page['renderer']) => kind !== 'none' && renderers[kind]();
+
+/** Starts a renderer on a canvas of its own. */
 export async function openRenderer(kind: 'webgl' | 'canvas', view: View): Promise<Renderer> {
   const options = {
     width: view.width,
@@ -22,7 +28,7 @@ export async function openRenderer(kind: 'webgl' | 'canvas', view: View): Promis
   };
   if (kind === 'webgl') {
     try {
-      const { WebGLRenderer } = await import('./webgl');
+      const { WebGLRenderer } = await renderers.webgl();
       const renderer = new WebGLRenderer();
       await renderer.init(options);
       return renderer;
@@ -30,7 +36,7 @@ export async function openRenderer(kind: 'webgl' | 'canvas', view: View): Promis
       // This device has no WebGL: the canvas shows the same.
     }
   }
-  const { CanvasRenderer } = await import('./canvas');
+  const { CanvasRenderer } = await renderers.canvas();
   const renderer = new CanvasRenderer();
   await renderer.init(options);
   return renderer;

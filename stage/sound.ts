@@ -156,52 +156,93 @@ const within = (volume: number): number => Math.min(1, Math.max(0, volume));
 
 /** Plays through Web Audio. */
 export class WebAudio implements SoundDriver {
-  #context: AudioContext | null = null;
+  /** Reads files. Unlike the device's sound it is there at once. */
+  #reader: OfflineAudioContext | null = null;
+  #output: Promise<AudioContext> | null = null;
 
   async load(address: string, files: Files): Promise<Clip> {
     const bytes = await files.bytes(address);
-    const context = this.#open();
-    return clipOf(context, await context.decodeAudioData(bytes));
+    this.#reader ??= new OfflineAudioContext(1, 1, 48_000);
+    return new WebClip(await this.#reader.decodeAudioData(bytes), () => this.#open());
   }
 
   unlock(): void {
-    const context = this.#open();
-    if (context.state !== 'running') context.resume().catch(() => undefined); // the next touch tries again
+    this.#open()
+      .then((context) => (context.state === 'running' ? undefined : context.resume()))
+      .catch(() => undefined); // the next touch tries again
   }
 
-  #open(): AudioContext {
-    return (this.#context ??= new AudioContext());
+  /** The page stands still while the device's sound is opened. So the first picture comes before it. */
+  #open(): Promise<AudioContext> {
+    return (this.#output ??= pictureShown().then(() => new AudioContext()));
   }
 }
 
-function clipOf(context: AudioContext, buffer: AudioBuffer): Clip {
-  const durationMS = buffer.duration * 1000;
-  return {
-    durationMS,
-    play(fromMs, volume, loop, ended) {
-      const source = new AudioBufferSourceNode(context, { buffer, loop });
-      const gain = new GainNode(context, { gain: volume });
-      source.connect(gain).connect(context.destination);
-      source.onended = ended;
-      source.start(0, fromMs / 1000);
-      const begin = context.currentTime - fromMs / 1000;
-      return {
-        get volume() {
-          return gain.gain.value;
-        },
-        set volume(value) {
-          gain.gain.value = value;
-        },
-        get currentTime() {
-          const played = (context.currentTime - begin) * 1000;
-          return loop ? played % durationMS : Math.min(played, durationMS);
-        },
-        stop() {
-          source.onended = null;
-          source.stop();
-          gain.disconnect();
-        },
-      };
-    },
-  };
+const pictureShown = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+
+class WebClip implements Clip {
+  readonly durationMS: number;
+  readonly #buffer: AudioBuffer;
+  readonly #open: () => Promise<AudioContext>;
+
+  constructor(buffer: AudioBuffer, open: () => Promise<AudioContext>) {
+    this.durationMS = buffer.duration * 1000;
+    this.#buffer = buffer;
+    this.#open = open;
+  }
+
+  play(fromMs: number, volume: number, loop: boolean, ended: () => void): Voice {
+    const voice = new WebVoice(this.#buffer, fromMs, volume, loop, ended);
+    this.#open().then((context) => voice.start(context), ended);
+    return voice;
+  }
+}
+
+class WebVoice implements Voice {
+  #source?: AudioBufferSourceNode;
+  #gain?: GainNode;
+  #begin = 0;
+  #isStopped = false;
+
+  constructor(
+    readonly buffer: AudioBuffer,
+    readonly fromMs: number,
+    private loudness: number,
+    readonly loop: boolean,
+    readonly ended: () => void,
+  ) {}
+
+  get volume(): number {
+    return this.loudness;
+  }
+  set volume(value: number) {
+    this.loudness = value;
+    if (this.#gain) this.#gain.gain.value = value;
+  }
+
+  get currentTime(): number {
+    if (!this.#source) return this.fromMs;
+    const played = (this.#source.context.currentTime - this.#begin) * 1000;
+    const length = this.buffer.duration * 1000;
+    return this.loop ? played % length : Math.min(played, length);
+  }
+
+  start(context: AudioContext): void {
+    if (this.#isStopped) return;
+    const { buffer, loop } = this;
+    this.#source = new AudioBufferSourceNode(context, { buffer, loop });
+    this.#gain = new GainNode(context, { gain: this.loudness });
+    this.#source.connect(this.#gain).connect(context.destination);
+    this.#source.onended = this.ended;
+    this.#source.start(0, this.fromMs / 1000);
+    this.#begin = context.currentTime - this.fromMs / 1000;
+  }
+
+  stop(): void {
+    this.#isStopped = true;
+    if (!this.#source) return;
+    this.#source.onended = null;
+    this.#source.stop();
+    this.#gain?.disconnect();
+  }
 }

@@ -34,6 +34,7 @@ export default class AlphabetQuiz extends Activity<Lesson> {
     const { letters } = this.data;
     while (letters.length < ROWS) letters.push(draw(letters));
     this.initQuestionList(letters.length);
+    this.createSprite(0, 0, 'ground'); // comes to light as the rows go
     const panels = [this.createSprite(0, 0, 'leftback'), this.createSprite(695, 0, 'rightback')];
     const rows = letters.slice(0, ROWS).map((letter, i) => this.createOnceGroup(letter, 50 * i + 25));
 

@@ -22,6 +22,7 @@ export default {
     clickLetgo: say("Click the arrow. Let's go!"),
   },
   image: {
+    ground: picture('meadowBg', 800, 600),
     leftback: picture('bluePanel', 105, 600),
     rightback: picture('bluePanel', 105, 600),
     backImg0: back('blue'),

@@ -12,9 +12,9 @@ const entry = (
   img: picture(thing, 180, 180),
   x,
   y,
-  json: cutout(thing, 200, 200),
-  silX: x - 10,
-  silY: y - 10,
+  json: cutout(thing, 225, 225),
+  silX: x - 22,
+  silY: y - 45,
   spriteIndex: 1,
   flashSound: [say(word), say(first), say(second)],
   bool,
@@ -23,11 +23,11 @@ const entry = (
 });
 
 export default {
-  bg: picture('gardenBg', 800, 600),
+  bg: picture('fieldBg', 800, 600),
   spriteList: [
-    entry('big', 'elephant', 60, 40, 'An elephant is big.', 'What else is big?', false),
-    entry('slow', 'turtle', 300, 40, 'A turtle is slow.', 'What else is slow?', false),
-    entry('hop', 'frog', 60, 320, 'A frog can hop.', 'Hop like a frog!', true),
-    entry('swim', 'duck', 300, 320, 'A duck can swim.', 'Swim like a duck!', true),
+    entry('big', 'elephant', 60, 130, 'An elephant is big.', 'What else is big?', false),
+    entry('slow', 'turtle', 290, 130, 'A turtle is slow.', 'What else is slow?', false),
+    entry('hop', 'frog', 60, 370, 'A frog can hop.', 'Hop like a frog!', true),
+    entry('swim', 'duck', 290, 370, 'A duck can swim.', 'Swim like a duck!', true),
   ],
 };

@@ -1,12 +1,12 @@
 import { clip, picture, say } from '#framework/media';
 
-const talk = (name: string, text: string) => ({ img: picture(`${name} card`, 240, 180), video: clip(text) });
+const talk = (name: string, text: string) => ({ img: picture(`${name} card`, 272, 170), video: clip(text) });
 
 export default {
   titleSound: say('and say hello.'),
   infoArr: [
-    talk('sun', 'Good morning, Lily! Good morning, Tom!'),
+    talk('sun', 'Good morning, Tom! Good morning, Lily!'),
     talk('apple', 'Would you like an apple? Yes, please!'),
-    talk('moon', 'Good night, Lily! Sleep well, Tom!'),
+    talk('moon', 'Good night, Tom! Sleep well, Lily!'),
   ],
 };

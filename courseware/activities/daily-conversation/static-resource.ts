@@ -2,10 +2,10 @@ import { clip, picture, say } from '#framework/media';
 
 export default {
   imgObj: {
-    title: picture('Daily conversations sunny bg', 800, 600),
+    title: picture('Daily conversations! bg', 800, 600),
     bg: picture('schoolBg', 800, 600),
-    dark: picture('blueFrame', 270, 210),
-    light: picture('yellowFrame', 270, 210),
+    dark: picture('blueFrame', 300, 198),
+    light: picture('yellowFrame', 300, 198),
   },
   soundObj: {
     dailyConversations: say('Daily conversations.'),

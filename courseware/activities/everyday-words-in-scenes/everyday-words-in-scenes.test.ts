@@ -11,7 +11,7 @@ test('every picture is heard, then moved to its own shadow', async () => {
     const { x, y } = sample.info[i].targetPosition;
     return { x: x * 800, y: y * 600 };
   };
-  await child.drag('horse', placeOf(1)); // glides back
+  await child.drag('fish', placeOf(1)); // glides back
   for (const [i, name] of names.entries()) await child.drag(name, placeOf(i));
   await child.tap('toolbarIconExit');
   expect(child.heard).toContain('Say these words with me.');

@@ -10,13 +10,13 @@ const animal = (word: string, x: number, y: number) => ({
 });
 
 export default {
-  bg: picture('fieldBg', 800, 600),
-  topic: say('the farm.'),
+  bg: picture('underwaterBg', 800, 600),
+  topic: say('the sea.'),
   info: [
-    animal('horse', 0.35, 0.72),
-    animal('cow', 0.6, 0.78),
-    animal('pig', 0.82, 0.66),
-    animal('rooster', 0.55, 0.45),
-    animal('tractor', 0.8, 0.4),
+    animal('fish', 0.35, 0.7),
+    animal('turtle', 0.6, 0.76),
+    animal('whale', 0.82, 0.62),
+    animal('dolphin', 0.55, 0.42),
+    animal('shark', 0.8, 0.3),
   ],
 };

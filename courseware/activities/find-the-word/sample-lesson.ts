@@ -3,8 +3,8 @@ import { picture, say } from '#framework/media';
 const page = (scene: string, str: string, answer: string, part: string, question: string) => ({
   bg: picture(`${scene}Bg`, 800, 600),
   str,
-  position: { x: 90, y: 110 },
-  style: { fontSize: '24pt', fill: '#000' },
+  position: { x: 60, y: 130 },
+  style: { fontSize: '32pt', fill: '#000' },
   'correct-word': answer,
   wavgirl: say(question),
   wavboy: say(`The word is ${answer}.`),

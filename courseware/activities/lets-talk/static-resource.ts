@@ -26,7 +26,7 @@ export default {
     ).flat(),
   ),
   imageObj: {
-    tbg: picture("Let's talk blue bg", 800, 600),
+    tbg: picture("Let's talk! bg", 800, 600),
     bg: picture('livingRoomBg', 800, 600),
     screen: picture('yellowFrame', 270, 200),
     camera: picture('camera', 110, 110),

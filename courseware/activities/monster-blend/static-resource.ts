@@ -1,9 +1,9 @@
 import { cutout, effect, picture, say } from '#framework/media';
 
-const SCENES = ['garden', 'forest', 'beach', 'farm', 'snow'];
+const SCENES = ['riverGarden', 'riverForest', 'riverBeach', 'riverFarm', 'riverSnow'];
 /** The monster grows a little with each level. */
 const monster = (name: string, level: number, frames: number) =>
-  cutout(name, 250 + 10 * level, 250 + 10 * level, frames);
+  cutout(name, 300 + 10 * level, 270 + 10 * level, frames);
 const levels = <T>(make: (level: number) => T) => [0, 1, 2, 3, 4, 5].map(make);
 
 const sil = {
@@ -22,13 +22,10 @@ export default {
     plate1: picture('plate', 190, 190),
     plate2: picture('plateLight', 190, 190),
     ...Object.fromEntries(
-      [0, 1, 2, 3].flatMap((i) => {
-        const name = i % 2 ? 'brownRock' : 'rock';
-        return [
-          [`stone${i}`, picture(name, 100, 70)],
-          [`stoneLight${i}`, picture(`yellow ${name}`, 100, 70)],
-        ];
-      }),
+      [0, 1, 2, 3].flatMap((i) => [
+        [`stone${i}`, picture('rock', 100, 70)],
+        [`stoneLight${i}`, picture('yellow rock', 100, 70)],
+      ]),
     ),
     star: picture('star', 170, 170),
   } as Record<string, string>,

@@ -12,7 +12,7 @@ const perWord = <T>(make: (word: string) => T) => vowels.map(([, ...words]) => w
 
 export default {
   isMixed: false,
-  firstBg: { image: picture('Presenting: the vowels! sky bg', 800, 600) },
+  firstBg: { image: picture('Presenting: the vowels! bg', 800, 600) },
   firstBg2: { image: picture('theaterBg', 800, 600) },
   presentingVowels: { sound: say('Presenting: the vowels!') },
   vowels: { sound: say('A, E, I, O, U.') },

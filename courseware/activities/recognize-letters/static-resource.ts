@@ -35,8 +35,8 @@ export default {
   ].map(([x, y]) => worm(x, y)),
   butterflyJSONArr: Array.from({ length: 9 }, (_, i) => cutout('butterfly', 80 + 4 * i, 80 + 4 * i)),
   images: {
-    bg0: picture('yellowBg', 800, 600),
-    bg: picture('gardenBg', 800, 600),
+    bg0: picture('blueBg', 800, 600),
+    bg: picture('meadowBg', 800, 600),
     whiteDot: picture('whitePoint', 20, 20),
     redDot: picture('redPoint', 20, 20),
     greenDot: picture('greenPoint', 20, 20),

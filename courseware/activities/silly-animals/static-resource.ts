@@ -1,9 +1,11 @@
 import { clip, effect, picture, say } from '#framework/media';
 
-const next = say('Great! You can take a new picture.');
 const choose = say('Choose an animal to play with.');
 const animal = (name: string) => [picture(name, 180, 180), picture(`yellow ${name}`, 180, 180)];
-const scene = (name: string) => ({ pic: picture(`${name}Bg`, 800, 600), sound: next });
+const scene = (name: string, where: string) => ({
+  pic: picture(`${name}Bg`, 800, 600),
+  sound: say(`Look! Your animal is ${where}.`),
+});
 
 export default {
   video: clip('Silly animals! Find the two pictures that match.', 'fecc0b683283acb4763285fddf311ff4'),
@@ -31,7 +33,7 @@ export default {
     particeHardSoNextTime: say('Practice hard, so that you win an animal next time!'),
   },
   imageObj: {
-    bg: picture('farmBg', 800, 600),
+    bg: picture('meadowBg', 800, 600),
     topBar1: picture('bluePanel', 420, 70),
     topBar2: picture('bluePanelLight', 420, 70),
     blankTop: picture('whitePanel', 150, 150),
@@ -39,10 +41,15 @@ export default {
     blank2: picture('yellowPanelLight', 150, 150),
     btnBg1: picture('bluePanel', 150, 150),
     btnBg2: picture('bluePanelLight', 150, 150),
-    chooseBg: picture('gardenBg', 800, 600),
-    chooseOne: picture('Choose an animal! card', 300, 58),
+    chooseBg: picture('meadowBg', 800, 600),
+    chooseOne: picture('Which animal do you want? card', 300, 58),
   },
-  dragGame: [scene('beach'), scene('forest'), scene('snow'), scene('space')],
+  dragGame: [
+    scene('beach', 'at the beach'),
+    scene('forest', 'in the forest'),
+    scene('snow', 'in the snow'),
+    scene('space', 'in space'),
+  ],
   animals: [
     'cat',
     'dog',

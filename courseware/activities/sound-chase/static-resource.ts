@@ -1,4 +1,4 @@
-import { clip, cutout, effect, picture, say } from '#framework/media';
+import { clip, cutout, effect, looks, picture, say } from '#framework/media';
 
 export default {
   videos: {
@@ -6,7 +6,7 @@ export default {
       'A runner is on the loose! Listen for the sounds and catch him.',
       '8f40b7f5fd9c025a3c20044caacc629e',
     ),
-    chase: clip('chase', '726e4e427794112c84fae1910ccc7ac2'),
+    chase: clip('runningPerson', '726e4e427794112c84fae1910ccc7ac2'),
     end: clip('You caught the runner! Hooray!', '8df2e44df39da2ca57e9de076387ac93'),
   },
   imageObj: {
@@ -19,7 +19,7 @@ export default {
     waveBg: picture('whitePanel', 200, 110),
     border: picture('yellowFrame', 334, 286),
   },
-  endImageArr: [picture('finishFlag rocket bg', 800, 600)],
+  endImageArr: [picture('trophyBg', 800, 600)],
   soundObj: {
     todayRunnerIsNotOnIslandLetFind: say("The runner isn't on the island today. Let's find him!"),
     sayEachSoundYouHere: say('Say each sound that you hear.'),
@@ -41,9 +41,13 @@ export default {
   },
   goodSoundArr: [say('Great!'), say('Well done!'), say('You got it!'), say('Super!')],
   sil: {
-    bar1: cutout('runner', 190, 48, 15),
-    bar2: cutout('snail', 190, 48, 15),
-    wave: cutout('wave', 170, 90),
-    waveUp: cutout('ocean wave', 170, 90),
+    bar1: looks(
+      ['checkBtnGray', ...Array<string[]>(7).fill(['greenCheckBtn', 'greenCheckBtnLight']).flat()],
+      190,
+      48,
+    ),
+    bar2: looks(Array<string[]>(7).fill(['wrongBtn', 'wrongBtnLight']).flat(), 190, 48),
+    wave: cutout('music', 170, 90),
+    waveUp: cutout('song', 170, 90),
   },
 };

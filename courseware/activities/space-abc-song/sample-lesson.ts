@@ -25,7 +25,7 @@ const hatch = (letter: string, i: number) => {
 
 export default {
   video: clip('A, B, C, D, E, F, G! Fly with me and sing the ABC!'),
-  bg: picture('spaceBg', 800, 600),
+  bg: picture('galacticBg', 800, 600),
   alienLabel: ['left', 'middle', 'right'],
   baseImage: {
     left: picture('transparent', 800, 600),

@@ -5,8 +5,8 @@ export default {
   imgObj: {
     bg: picture('underwaterBg', 800, 600),
     box: picture('treasure chest', 130, 80),
-    gold: picture('coin', 90, 90),
-    bubble: picture('bluePoint', 90, 90),
+    gold: picture('goldBar', 80, 600),
+    bubble: picture('silverPoint', 90, 90),
   },
   soundObj: {
     gatherLetterToGetTreasure: say('Catch letters and get the treasure.'),
@@ -23,7 +23,9 @@ export default {
     letsGo: say("or click the other arrow. Let's go!"),
     clickLetsGo: say("Click the arrow. Let's go!"),
   },
-  silArr: ['crab', 'lobster', 'octopus', 'fish', 'whale'].map((name) => cutout(name, 110, 110)),
+  silArr: ['crab', 'lobster', 'octopus', 'fish', 'whale'].map((name) =>
+    cutout(name, name === 'lobster' ? 80 : 110, name === 'lobster' ? 80 : 110),
+  ),
   bub: cutout('bubbles', 160, 160, 8),
   /** Fractions of the canvas, and milliseconds. */
   bubbleMaker: [

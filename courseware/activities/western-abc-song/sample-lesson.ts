@@ -4,7 +4,7 @@ const letters = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ'];
 const PER_ROW = 7;
 
 export default {
-  bg: picture('desertBg', 800, 600),
+  bg: picture('westernBg', 800, 600),
   video: clip('A, B, C, D, E, F, G! Ride along and sing with me!'),
   letters: letters.map((letter, i) => {
     const shown = [
@@ -14,7 +14,7 @@ export default {
       `${letter} yellow card`,
     ];
     return {
-      json: looks([...shown, ...shown, `${letter} card`], 84, 84),
+      json: looks([...shown, ...shown, `${letter} gray card`], 84, 84),
       sound: say(letter),
       x: 62 + 96 * (i % PER_ROW),
       y: 54 + 108 * Math.floor(i / PER_ROW),

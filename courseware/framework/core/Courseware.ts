@@ -1,4 +1,5 @@
 import { device } from '#device';
+import { fetchRenderer } from '#stage/renderer';
 import { page, type DisplayObject, type Sound, type Sprite } from '#stage';
 import { RenderUtil } from '../device/RenderUtil';
 import { HwToolBar } from '../plugins/HwToolBar';
@@ -8,7 +9,7 @@ import { MPEGVedioPlayer } from '../plugins/MPEGVedioPlayer';
 import { PlusViewUtil } from '../plugins/PlusViewUtil';
 import { type SoundData, Toolbar, type ToolbarOptions } from '../plugins/Toolbar';
 import { filtersObject } from '../util/filtersObject';
-import { Util } from '../util/Util';
+import { fetchPublicPictures, Util } from '../util/Util';
 import { type PageVideoOptions, PageVideoPlayer } from '../video/PageVideoPlayer';
 import { FilterFactory, type SpriteNew } from './bitmapFilter';
 import { LoadSources } from './LoadSources';
@@ -60,6 +61,15 @@ export interface BuriedPointData {
 }
 
 type Hook = () => void;
+
+const rendererFor = (requested?: 'canvas' | 'auto') =>
+  page.renderer === 'webgl' && RenderUtil.getRender(requested) === 'canvas' ? 'canvas' : page.renderer;
+
+/** Begins to fetch what every activity needs at once, so that it comes together with the lesson. */
+export function prepare(): void {
+  fetchPublicPictures();
+  void fetchRenderer(rendererFor()).catch(() => {}); // the activity tries again
+}
 
 /**
  * The base of every activity: one game with its toolbar, reminders, sounds, videos and result. It begins to
@@ -124,8 +134,7 @@ export class Courseware extends ResourceGame {
       parent,
       transparent,
       factory: FilterFactory,
-      renderer:
-        page.renderer === 'webgl' && RenderUtil.getRender(renderer) === 'canvas' ? 'canvas' : page.renderer,
+      renderer: rendererFor(renderer),
       state: {
         preload: () => this.#preload(parent, preload),
         create: () => this.#create(parent, create),

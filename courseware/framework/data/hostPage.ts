@@ -24,3 +24,10 @@ export interface ApplicationInfo {
   /** Root of the server API, without "/api". */
   baseUrl: string;
 }
+
+/** Ends the running activity and takes what it has drawn off the page. */
+export function removeCourseware(): void {
+  window.nowCourseware?.destroy();
+  window.nowCourseware = undefined;
+  for (const id of ['CoursewareDiv', 'progressText']) document.getElementById(id)?.remove();
+}

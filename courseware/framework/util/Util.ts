@@ -83,12 +83,11 @@ export class Util extends TextUtil {
 
   /** Adds the usual extension of the kind when the name has none. */
   checkFileExt(name: string, kind: string): string {
-    const { extensions } = kindOf(kind);
-    return extensions.some((extension) => name.endsWith(extension)) ? name : name + extensions[0];
+    return withExtension(name, kind);
   }
 
   fullUrl(name: string, kind: string): string {
-    return resourceUrl(kindOf(kind).folder, this.checkFileExt(name, kind));
+    return addressOf(name, kind);
   }
 
   /** For frame lists and other data. */
@@ -310,6 +309,17 @@ const EVENTS = [
 const isKind = (kind: string): kind is Kind => Object.hasOwn(KINDS, kind);
 /** Whatever is no sound and no video lies with the pictures. */
 const kindOf = (kind: string) => KINDS[isKind(kind) ? kind : 'image'];
+
+function withExtension(name: string, kind: string): string {
+  const { extensions } = kindOf(kind);
+  return extensions.some((extension) => name.endsWith(extension)) ? name : name + extensions[0];
+}
+
+const addressOf = (name: string, kind: string) => resourceUrl(kindOf(kind).folder, withExtension(name, kind));
+
+/** Begins to fetch the pictures that every activity loads by `loadPublicResources`. */
+export const fetchPublicPictures = () =>
+  page.files.keep?.(Object.values(publicResources.images).map((file) => addressOf(file, 'image')));
 
 function startAnimation(sprite: Sprite, frames?: number[], frameRate?: number, loop = true): Animation {
   const animation = sprite.addAnimation(sprite.name, frames, frameRate, loop);
