@@ -21,13 +21,23 @@ const pages = [
     .map((file) => hosts + file),
 ].filter((file) => existsSync(file));
 
+/**
+ * What nearly every page needs comes in three files: dozens of small ones load slower and pack worse. Lessons
+ * need the device layer alone.
+ */
+const startTogether = [
+  { name: 'vue', test: /node_modules[\\/](@vue|pinia)[\\/]/, priority: 2 },
+  { name: 'device', test: /[\\/]device[\\/]/, priority: 2, minShareCount: 6 },
+  { name: 'shell', test: /[\\/]shell[\\/](lib|page|store|use)[\\/]/, priority: 1, minShareCount: 6 },
+];
+
 export default defineConfig({
   base: './',
   cacheDir: process.env.VITE_CACHE, // several servers of one working copy need a cache each
   appType: 'mpa', // a missing host page is missing: the shell must not open inside itself
   plugins: [vue(), vantStyles(), fontFiles(), pixiParts(), videoDecoder(), demoServer()],
   css: { postcss: { plugins: [rpx()] } },
-  build: { rolldownOptions: { input: pages } },
+  build: { rolldownOptions: { input: pages, output: { codeSplitting: { groups: startTogether } } } },
   // All that is found later makes the server reload the page while somebody uses it.
   optimizeDeps: {
     exclude: ['@cycjimmy/jsmpeg-player'], // passes through `videoDecoder`
@@ -61,6 +71,7 @@ export default defineConfig({
           name: 'browser',
           include: ['{stage,device,courseware,shell,learning}/**/*.test.ts'],
           testTimeout: 15_000,
+          expect: { poll: { timeout: 5000 } }, // all tests share the processor
           browser: {
             enabled: true,
             headless: true,

@@ -67,13 +67,15 @@ async function measureActivities(browser: Browser, root: string, keys: string[])
         ),
       );
   await gallery.page.close();
+  const host = await open(browser, `${root}play.html?key=none`);
+  await host.page.close();
 
   const play = async (key: string, seconds: number, slower?: number) => {
     const { page, code } = await open(browser, `${root}play.html?key=${key}`, slower);
     await page.waitForTimeout(seconds * 1000);
     const { firstPicture, frames } = await page.evaluate(() => window.measured);
     await page.close();
-    for (const address of gallery.code.keys()) code.delete(address); // the page's own
+    for (const address of host.code.keys()) code.delete(address); // the page's own
     return {
       key,
       firstPicture,
@@ -133,6 +135,8 @@ async function open(browser: Browser, address: string, slower = 1) {
     if (/javascript|css/.test(type)) code.set(response.url(), gzipSync(await response.body()).length);
   });
   await page.addInitScript(watch);
+  // A new user would see the film before the first page.
+  await page.addInitScript(() => localStorage.setItem('device.launchGuide', '{"data":true}'));
   await page.goto(address, { waitUntil: 'networkidle' });
   return { page, code };
 }
@@ -142,25 +146,24 @@ function watch() {
   const measured = { firstPicture: 0, frames: [] as number[] };
   window.measured = measured;
   const request = window.requestAnimationFrame.bind(window);
+  const wanted = () => performance.getEntriesByName('activity wanted').at(0);
   let last = 0;
   window.requestAnimationFrame = (run) =>
     request((time) => {
       const begin = performance.now();
       run(time);
-      if (!measured.firstPicture) return;
-      const work = performance.now() - begin;
-      if (time === last) measured.frames[measured.frames.length - 1] += work;
-      else measured.frames.push(work);
+      const end = performance.now();
+      if (!measured.firstPicture) {
+        if (window.nowCourseware?.buriedPointData) measured.firstPicture = end - (wanted()?.startTime ?? 0);
+        return;
+      }
+      if (time === last) measured.frames[measured.frames.length - 1] += end - begin;
+      else measured.frames.push(end - begin);
       last = time;
     });
   const look = () => {
-    const [wanted] = performance.getEntriesByName('activity wanted');
-    if (window.nowCourseware?.buriedPointData) {
-      request(() => (measured.firstPicture = performance.now() - wanted.startTime));
-      return;
-    }
-    if (wanted) document.querySelector<HTMLButtonElement>('button:enabled')?.click();
-    request(look);
+    if (wanted()) document.querySelector<HTMLButtonElement>('button:enabled')?.click();
+    if (!window.nowCourseware) request(look);
   };
   request(look);
 }
