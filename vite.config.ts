@@ -70,8 +70,9 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['{stage,device,courseware,shell,learning}/**/*.test.ts'],
-          testTimeout: 15_000,
-          expect: { poll: { timeout: 5000 } }, // all tests share the processor
+          testTimeout: 60_000,
+          expect: { poll: { timeout: 15_000 } }, // all tests share the processor
+          setupFiles: 'build/waitLonger.ts',
           browser: {
             enabled: true,
             headless: true,

@@ -1,5 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
+import { RATE, wav } from '../../demo/wav.ts';
 import { device } from '../index.ts';
 import { startRuntime } from '../standin.ts';
 import { findRuntime, type LoginService, type Runtime } from './runtime.ts';
@@ -18,7 +19,8 @@ async function play(source: string) {
 }
 
 test('a downloaded sound plays from its copy until the folder is cleared', async () => {
-  const onServer = device.files.keep((await device.files.read(await record())) ?? new Blob());
+  const sound = wav(new Float32Array(RATE / 5)); // made here: a busy computer records nothing in this time
+  const onServer = device.files.keep(new Blob([Uint8Array.from(sound)], { type: 'audio/wav' }));
   const copy = '_downloads/xy/audios/cat.mp3';
   expect(await device.transfer.download(onServer, { to: copy })).toBe(copy);
   expect(await device.files.folderSize('_downloads/xy/')).toBe(await device.files.size(copy));

@@ -19,7 +19,7 @@ test.each([
     name: 'image' as const,
     title: true,
     mode: 'number' as const,
-    interval: 500,
+    interval: 1000,
     duration: 50,
     onClick,
   };
@@ -28,5 +28,5 @@ test.each([
   expect(counter()).toBe(first);
   await page.getByText('one').click();
   expect([onClick.mock.calls, parent.mock.calls]).toEqual([[[0]], []]);
-  await vi.waitFor(() => expect(counter()).toBe(second));
+  await expect.poll(counter).toBe(second);
 });

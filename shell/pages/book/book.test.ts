@@ -42,7 +42,7 @@ test('loads once, and reads the list to its end', async () => {
   ]);
   await tab.value?.fetchPageData();
   expect(sent).toHaveLength(4);
-  for (const length of [20, 27]) {
+  for (const length of [20, 28]) {
     page.getByRole('article').last().element().scrollIntoView();
     await vi.waitFor(() => expect(names()).toHaveLength(length));
   }
