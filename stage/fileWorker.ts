@@ -1,8 +1,8 @@
 // Runs in a thread of its own.
 import type { FileAnswer, FileOrder, Message } from './files';
 
-/** Pictures that many games ask for; each of them gets a copy. */
-const kept = new Map<string, Promise<ImageBitmap>>();
+/** Files of pictures that many games ask for. */
+const kept = new Map<string, Promise<Blob>>();
 
 self.onmessage = ({ data }: MessageEvent<Message>) => {
   if (Array.isArray(data)) data.forEach(keep);
@@ -11,9 +11,9 @@ self.onmessage = ({ data }: MessageEvent<Message>) => {
 
 function keep(address: string) {
   if (kept.has(address)) return;
-  const picture = fetchPicture(address);
-  kept.set(address, picture);
-  picture.catch(() => kept.delete(address)); // the next game asks again
+  const file = fetchFile(address).then((response) => response.blob());
+  kept.set(address, file);
+  file.catch(() => kept.delete(address)); // the next game asks again
 }
 
 async function answer({ id, address, isPicture }: FileOrder) {
@@ -28,11 +28,8 @@ async function answer({ id, address, isPicture }: FileOrder) {
 }
 
 async function pictureOf(address: string) {
-  const picture = kept.get(address);
-  return picture ? createImageBitmap(await picture) : fetchPicture(address);
+  return createImageBitmap(await (kept.get(address) ?? (await fetchFile(address)).blob()));
 }
-
-const fetchPicture = async (address: string) => createImageBitmap(await (await fetchFile(address)).blob());
 
 async function fetchFile(address: string) {
   const response = await fetch(address);

@@ -68,6 +68,7 @@ export class Game {
   #parent: HTMLElement;
   #renderer: Renderer | null = null;
   #open = Promise.resolve();
+  #appear = () => {};
   #fitAgain = () => {};
   #end = new AbortController();
   #states = new Map<string, State>();
@@ -166,6 +167,7 @@ export class Game {
 
   #run(): void {
     if (this.#end.signal.aborted) return;
+    this.#appear();
     this.#draw();
     this.#last = this.clock.now();
     this.#frame = this.clock.frame(this.#loop);
@@ -179,12 +181,14 @@ export class Game {
     const place = document.createComment('game'); // what comes to the page from now on lies over the canvas
     this.#parent.append(place);
     const renderer = await openRenderer(kind, { width, height, resolution, transparent });
-    const { canvas } = renderer;
-    place.replaceWith(canvas);
     if (signal.aborted) {
-      renderer.destroy({ removeView: true });
+      place.remove();
+      renderer.destroy();
       return;
     }
+    const { canvas } = renderer;
+    this.#appear = () => place.replaceWith(canvas); // an empty canvas would cost as much as a picture
+    signal.addEventListener('abort', () => place.remove());
     this.#renderer = renderer;
     this.#fitAgain();
     canvas.style.touchAction = 'none'; // a finger drags things, not the page

@@ -113,5 +113,5 @@ test('a sound that is named many times is loaded once', async () => {
   const game = new Game({ audio });
   await game.load.audio('a', 'a.mp3').audio('b', 'a.mp3').finished();
   expect(load).toHaveBeenCalledTimes(1);
-  expect(game.sound.add('b').durationMS).toBe(1000);
+  expect(game.cache.clip('b')).toBe(game.cache.clip('a'));
 });

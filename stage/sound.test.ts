@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { Game, page, Tween } from './index';
-import { WebAudio } from './sound';
+import { type Clip, WebAudio } from './sound';
 import { quietPage, type TestClock } from './testing';
 import { wavOf } from './wav';
 
@@ -43,7 +43,7 @@ describe('a sound', () => {
     await clock.advance(600);
     sound.pause();
     await clock.advance(5000);
-    expect([sound.isPlaying, sound.currentTime, sound.durationMS]).toEqual([false, 600, 1000]);
+    expect([sound.isPlaying, sound.currentTime]).toEqual([false, 600]);
     sound.resume();
     await clock.advance(300);
     sound.play(500);
@@ -54,18 +54,21 @@ describe('a sound', () => {
   });
 });
 
-test('a real clip sounds for its length', async () => {
-  const file = wavOf(Array<number>(800).fill(0), 8000);
+test('a real clip sounds for its length, a broken one ends, a stopped one is silent', async () => {
   const driver = new WebAudio();
-  const clip = await driver.load('', { ...page.files, bytes: async () => file });
+  const load = (file: ArrayBuffer) => driver.load('', { ...page.files, bytes: async () => file });
+  const ended = (clip: Clip) => new Promise<void>((resolve) => clip.play(0, 1, false, resolve));
+  const clip = await load(wavOf(Array<number>(800).fill(0), 8000));
   driver.unlock();
-  expect(clip.durationMS).toBeCloseTo(100);
+  await ended(await load(new ArrayBuffer(9)));
   const begin = performance.now();
-  await new Promise<void>((ended) => clip.play(0, 1, false, ended));
+  await ended(clip);
   expect(performance.now() - begin).toBeGreaterThan(80);
   const voice = clip.play(50, 0.5, false, () => heard.push('ended'));
   expect([voice.volume, Math.round(voice.currentTime)]).toEqual([0.5, 50]);
   voice.stop();
+  await ended(clip);
+  expect(heard).toEqual([]);
 });
 
 describe('a tween', () => {

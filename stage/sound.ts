@@ -5,14 +5,14 @@ import { Signal } from './signal';
 
 /** Turns files into clips. The page has one for all its games. */
 export interface SoundDriver {
-  /** Rejects when there is no such file, or when it can't be played. */
+  /** Rejects when there is no such file. */
   load(address: string, files: Files): Promise<Clip>;
   /** Browsers keep a page silent until somebody touches it. Called at each touch. */
   unlock(): void;
 }
 
 export interface Clip {
-  readonly durationMS: number;
+  /** What can't be played ends at once, but not before this has returned. */
   play(fromMs: number, volume: number, loop: boolean, ended: () => void): Voice;
 }
 
@@ -52,10 +52,6 @@ export class Sound {
   /** Milliseconds from the beginning of the clip. */
   get currentTime(): number {
     return this.#voice?.currentTime ?? this.#rest ?? 0;
-  }
-
-  get durationMS(): number {
-    return this.#clip.durationMS;
   }
 
   get volume(): number {
@@ -144,7 +140,6 @@ export class SoundManager {
   }
 
   #silence: Clip = {
-    durationMS: 0,
     play: (_from, volume, _loop, ended) => {
       const turn = this.#clock.timeout(ended, 0);
       return { volume, currentTime: 0, stop: () => this.#clock.clearTimeout(turn) };
@@ -156,14 +151,10 @@ const within = (volume: number): number => Math.min(1, Math.max(0, volume));
 
 /** Plays through Web Audio. */
 export class WebAudio implements SoundDriver {
-  /** Reads files. Unlike the device's sound it is there at once. */
-  #reader: OfflineAudioContext | null = null;
-  #output: Promise<AudioContext> | null = null;
+  #context: Promise<AudioContext> | null = null;
 
   async load(address: string, files: Files): Promise<Clip> {
-    const bytes = await files.bytes(address);
-    this.#reader ??= new OfflineAudioContext(1, 1, 48_000);
-    return new WebClip(await this.#reader.decodeAudioData(bytes), () => this.#open());
+    return new WebClip(await files.bytes(address), () => this.#open());
   }
 
   unlock(): void {
@@ -174,75 +165,85 @@ export class WebAudio implements SoundDriver {
 
   /** The page stands still while the device's sound is opened. So the first picture comes before it. */
   #open(): Promise<AudioContext> {
-    return (this.#output ??= pictureShown().then(() => new AudioContext()));
+    return (this.#context ??= pictureShown().then(() => new AudioContext()));
   }
 }
 
 const pictureShown = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
 
+/** A file is decoded when it is played for the first time: a lesson has many, and they grow ten times larger. */
 class WebClip implements Clip {
-  readonly durationMS: number;
-  readonly #buffer: AudioBuffer;
+  readonly #bytes: ArrayBuffer;
   readonly #open: () => Promise<AudioContext>;
+  #decoded?: Promise<AudioBuffer>;
 
-  constructor(buffer: AudioBuffer, open: () => Promise<AudioContext>) {
-    this.durationMS = buffer.duration * 1000;
-    this.#buffer = buffer;
+  constructor(bytes: ArrayBuffer, open: () => Promise<AudioContext>) {
+    this.#bytes = bytes;
     this.#open = open;
   }
 
   play(fromMs: number, volume: number, loop: boolean, ended: () => void): Voice {
-    const voice = new WebVoice(this.#buffer, fromMs, volume, loop, ended);
-    this.#open().then((context) => voice.start(context), ended);
+    const voice = new WebVoice(fromMs, volume, loop, ended);
+    this.#begin(voice).catch(() => voice.end());
     return voice;
+  }
+
+  async #begin(voice: WebVoice): Promise<void> {
+    const context = await this.#open();
+    voice.start(context, await (this.#decoded ??= context.decodeAudioData(this.#bytes)));
   }
 }
 
 class WebVoice implements Voice {
+  readonly #fromMs: number;
+  readonly #loop: boolean;
+  readonly #ended: () => void;
+  #volume: number;
   #source?: AudioBufferSourceNode;
   #gain?: GainNode;
   #begin = 0;
   #isStopped = false;
 
-  constructor(
-    readonly buffer: AudioBuffer,
-    readonly fromMs: number,
-    private loudness: number,
-    readonly loop: boolean,
-    readonly ended: () => void,
-  ) {}
+  constructor(fromMs: number, volume: number, loop: boolean, ended: () => void) {
+    this.#fromMs = fromMs;
+    this.#volume = volume;
+    this.#loop = loop;
+    this.#ended = ended;
+  }
 
   get volume(): number {
-    return this.loudness;
+    return this.#volume;
   }
   set volume(value: number) {
-    this.loudness = value;
+    this.#volume = value;
     if (this.#gain) this.#gain.gain.value = value;
   }
 
   get currentTime(): number {
-    if (!this.#source) return this.fromMs;
-    const played = (this.#source.context.currentTime - this.#begin) * 1000;
-    const length = this.buffer.duration * 1000;
-    return this.loop ? played % length : Math.min(played, length);
+    const { context, buffer } = this.#source ?? {};
+    if (!context || !buffer) return this.#fromMs;
+    const played = (context.currentTime - this.#begin) * 1000;
+    const length = buffer.duration * 1000;
+    return this.#loop ? played % length : Math.min(played, length);
   }
 
-  start(context: AudioContext): void {
+  start(context: AudioContext, buffer: AudioBuffer): void {
     if (this.#isStopped) return;
-    const { buffer, loop } = this;
-    this.#source = new AudioBufferSourceNode(context, { buffer, loop });
-    this.#gain = new GainNode(context, { gain: this.loudness });
+    this.#source = new AudioBufferSourceNode(context, { buffer, loop: this.#loop });
+    this.#gain = new GainNode(context, { gain: this.#volume });
     this.#source.connect(this.#gain).connect(context.destination);
-    this.#source.onended = this.ended;
-    this.#source.start(0, this.fromMs / 1000);
-    this.#begin = context.currentTime - this.fromMs / 1000;
+    this.#source.onended = () => this.end();
+    this.#source.start(0, this.#fromMs / 1000);
+    this.#begin = context.currentTime - this.#fromMs / 1000;
+  }
+
+  end(): void {
+    if (!this.#isStopped) this.#ended();
   }
 
   stop(): void {
     this.#isStopped = true;
-    if (!this.#source) return;
-    this.#source.onended = null;
-    this.#source.stop();
+    this.#source?.stop();
     this.#gain?.disconnect();
   }
 }

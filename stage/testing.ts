@@ -97,7 +97,6 @@ export class SilentDriver implements SoundDriver {
     if (durationMS === undefined) throw new Error(`No sound ${address}`);
     const { clock, heard } = this;
     return {
-      durationMS,
       play(fromMs, volume, loop, ended) {
         heard.push(address);
         const begin = clock.now() - fromMs;

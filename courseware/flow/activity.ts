@@ -63,7 +63,7 @@ export abstract class Activity<Lesson extends object> extends Courseware {
     for (const named of images) this.loadImageObj(byKey(named));
     this.loadVideoArr(videos);
     for (const name of cutOuts) this.loadSil(name);
-    for (const name of atlases) this.loadAtlasJSONHash(name);
+    for (const { image, frames } of atlases) this.loadAtlasJSONHash(frames, image, frames);
     if (media.speakers) this.util.loadSpeakerBtn();
     if (media.homework) this.loadHwPublicResource();
   }

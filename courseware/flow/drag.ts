@@ -46,12 +46,11 @@ export function dropped<S extends DisplayObject, T extends Sprite>(
           for (const item of items) if (item !== except) item.inputEnabled = isOpen;
         };
         for (const item of items) {
-          let from = { x: item.x, y: item.y };
+          const from = { x: item.x, y: item.y };
           let held: Step | undefined;
           const targetUnder = () => targets.find((target) => isOn(item, target));
 
           const start = () => {
-            from = { x: item.x, y: item.y };
             open(false, item); // only the held one moves
             held = dragging.inner();
             taken?.(item, held);

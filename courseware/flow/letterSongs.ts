@@ -16,6 +16,9 @@ export interface LetterPrompts {
 const ENOUGH = 7;
 const ALL = 26;
 
+/** Not said again, but the child is reminded of it. */
+const silent = (p: Prompt): Prompt => ({ ...p, aloud: false, remind: { times: 2, now: true } });
+
 /** Each letter can be played once, in any order; after seven of them the child may leave. */
 export async function letterSongs<L extends DisplayObject>(
   step: Step,
@@ -27,10 +30,12 @@ export async function letterSongs<L extends DisplayObject>(
   const enough = Math.min(ENOUGH, letters.length);
   for (let played = 0; ; played++) {
     await step.run(async (turn) => {
-      if (played === 0) void prompt(turn, start);
-      else if (played < enough) void prompt(turn, { ...another, aloud: played === 1 });
-      else if (!left.size || played === ALL) void leave(turn, last);
-      else void leave(turn, { ...exit, aloud: played === enough });
+      if (!left.size || played === ALL) void leave(turn, last);
+      else if (played === 0) void prompt(turn, start);
+      else if (played === enough) await new Promise<void>((after) => void leave(turn, { ...exit, after }));
+      else if (played > enough) void leave(turn, silent(exit));
+      else if (played === 1) await prompt(turn, another);
+      else void prompt(turn, silent(another));
 
       const letter = await turn.pressed([...left]);
       left.delete(letter);

@@ -20,6 +20,10 @@ export interface WordPageOptions {
   slideOut: number;
   /** Said when the page has come. */
   say?: Sounds;
+  /** Milliseconds from there to the first word. */
+  pause: number;
+  /** Said while the page leaves. */
+  bye?: Sounds;
 }
 
 const PAUSE = 1000;
@@ -29,7 +33,7 @@ export async function wordPage(
   step: Step,
   look: string,
   words: WordEntry[],
-  { captions, slideIn, slideOut, say }: WordPageOptions,
+  { captions, slideIn, slideOut, say, pause, bye }: WordPageOptions,
 ): Promise<void> {
   await step.run(async (showing) => {
     const { game } = showing;
@@ -37,6 +41,7 @@ export async function wordPage(
     const place = game.width - page.width;
     await showing.move(page, { x: place }, slideIn);
     await showing.say(say);
+    await showing.wait(pause);
     for (const { image, x, y, fit, captions: lines, sound } of words) {
       const picture = game.createSprite(x - place, y, image, { anchor: 0.5 });
       fit(page.addChild(picture), page);
@@ -47,6 +52,7 @@ export async function wordPage(
       await showing.say(sound);
       await showing.wait(PAUSE);
     }
+    void showing.say(bye);
     await showing.move(page, { x: game.width }, slideOut);
   });
 }

@@ -19,7 +19,8 @@ const withEnding = (name: string, ending: string) => (name.endsWith(ending) ? na
 export abstract class ResourceGame extends Game {
   abstract readonly util: Util;
 
-  readonly isMobile: boolean;
+  /** A phone or a tablet: its videos have a smaller picture. An activity may set it. */
+  isMobile: boolean;
   readonly isIos: boolean;
   /** iOS inside the app: sounds and videos play from copies that were downloaded before the start. */
   readonly plusEnv: boolean;
@@ -71,20 +72,33 @@ export abstract class ResourceGame extends Game {
     this.load.atlas(key, util.fullUrl(withEnding(image, '.png'), 'image'), frames);
   }
 
+  /** Gives each file of a list to one of the methods above, as its own key. */
+  loadArr<F extends string, Extra>(
+    list: Files<F>,
+    field: F | undefined,
+    load: (this: ResourceGame, key: string, file: string, extra?: Extra) => void,
+    extra?: Extra,
+  ): void {
+    for (const entry of list) {
+      const file = typeof entry === 'string' ? entry : entry[field!];
+      load.call(this, file, file, extra);
+    }
+  }
+
   loadImageArr<F extends string>(list: Files<F>, field?: F): void {
-    for (const file of filesOf(list, field)) this.loadImage(file, file);
+    this.loadArr(list, field, this.loadImage);
   }
 
   loadAudioArr<F extends string>(list: Files<F>, field?: F): void {
-    for (const file of filesOf(list, field)) this.loadAudio(file, file);
+    this.loadArr(list, field, this.loadAudio);
   }
 
   loadXmlArr<F extends string>(list: Files<F>, field?: F): void {
-    for (const file of filesOf(list, field)) this.loadXml(file, file);
+    this.loadArr(list, field, this.loadXml);
   }
 
   loadVideoArr<F extends string>(list: Files<F>, field?: F, withVideo?: boolean): void {
-    for (const file of filesOf(list, field)) this.loadVideo(file, file, withVideo);
+    this.loadArr(list, field, this.loadVideo, withVideo);
   }
 
   loadImageObj(files: Readonly<Record<string, string>>): void {
@@ -119,6 +133,3 @@ export abstract class ResourceGame extends Game {
     this.loadPageResource(hwPublicJson);
   }
 }
-
-const filesOf = <F extends string>(list: Files<F>, field?: F): string[] =>
-  list.map((entry) => (typeof entry === 'string' ? entry : entry[field!]));

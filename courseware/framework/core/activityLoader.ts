@@ -11,7 +11,8 @@ export interface Media {
   images?: Named[];
   videos?: string[];
   cutOuts?: string[];
-  atlases?: string[];
+  /** Pictures with named frames. The key is the one of the frames. */
+  atlases?: { image: string; frames: string }[];
   /** The looks of the speaker buttons. */
   speakers?: boolean;
   /** The exit button of the homework. */

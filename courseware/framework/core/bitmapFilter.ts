@@ -156,6 +156,12 @@ export class TileSpriteNew extends recolourable(TileSprite) {
 export class TextNew extends recolourable(Text) {
   #copy?: FilteredPicture;
 
+  /** The channels of a colour such as "#ff8000". */
+  hexToRgb(colour: string) {
+    const [r, g, b] = [1, 3, 5].map((from) => parseInt(colour.slice(from, from + 2), 16));
+    return { r, g, b };
+  }
+
   protected override recolour(filters: Filters) {
     this.loadTexture(null);
     const before = this.#copy;

@@ -52,6 +52,14 @@ test('words stand in a row, lines one below the other, and sentences are known',
   expect(wordTextArr.map(({ index }) => index).join('')).toBe('000001111');
 });
 
+test('a sentence holds all marks at its end', async () => {
+  const { game } = await startQuietly();
+  const text = 'He said, “Wait...” Now?! Go.Then stop';
+  const { sentenceArr } = new MultiTextCreate(game, undefined, text, { x: 0, y: 0 });
+  const sentences = sentenceArr.map((sentence) => sentence.map((piece) => piece.text).join(''));
+  expect(sentences).toEqual(['He said, “Wait...” ', 'Now?! ', 'Go.']);
+});
+
 test('words that can be pressed are numbered', async () => {
   const { game } = await startQuietly();
   const pressed: string[] = [];

@@ -105,20 +105,23 @@ export class MultiTextCreate {
       this.sentence.push(piece);
       if (bold) piece.fontWeight = 'bold';
     }
-    if (CommonRegex.sentenceFilter.test(word.trim())) {
-      this.sentenceArr.push(this.sentence);
-      this.sentence = [];
-    }
     return [x, lineHeight || tallest];
   }
 
-  /** Of a bold word the punctuation stays as it is. */
+  /** Of a bold word the punctuation stays as it is. A sentence ends behind all of its marks: "Wait..." */
   createWordContainSymbol(word: string, x: number, y: number, bold: boolean): Cursor {
     let tallest = 0;
-    for (const piece of TextParser.ParseSymbol(word).wordArr) {
+    let text = '';
+    const { wordArr } = TextParser.ParseSymbol(word);
+    for (const [i, piece] of wordArr.entries()) {
       const [next, height] = this.createWord(piece, x, y, bold && TextParser.isWord(piece));
       x = next;
       tallest = Math.max(tallest, height);
+      text += piece.trim();
+      const isBeforeMark = i < wordArr.length - 1 && !TextParser.isWord(wordArr[i + 1]);
+      if (isBeforeMark || !CommonRegex.sentenceFilter.test(text)) continue;
+      this.sentenceArr.push(this.sentence);
+      this.sentence = [];
     }
     return [x, tallest];
   }

@@ -1,6 +1,7 @@
 import type { Group, Sprite } from '#stage';
 import { Constant } from '../core/Constant';
 import type { Courseware } from '../core/Courseware';
+import { unescapeText } from '../util/escapes';
 import { toast } from '../util/toast';
 import { H5PlusRecorder } from './H5PlusRecorder';
 
@@ -12,6 +13,11 @@ export interface RecordOption {
   times?: number;
 }
 
+export interface RecordButton extends Sprite {
+  /** Its looks: to invite a press, normal, pressed, inactive. */
+  imgKeys: string[];
+}
+
 /**
  * A record button. One press records for a fixed time, has the take scored, plays it back and shows the
  * score. The activity opens the button for each take.
@@ -20,9 +26,7 @@ export class ScoreRecorder {
   readonly game: Courseware;
   readonly recordOption: Required<RecordOption>;
   readonly recorder = new H5PlusRecorder();
-  /** Looks of the button: to invite a press, normal, pressed, inactive. */
-  imgKeys = ['recordLight', 'recordNormal', 'recordPress', 'recordDefault'];
-  readonly startBnt: Sprite;
+  readonly startBnt: RecordButton;
   readonly progressBar;
   readonly waveGroup: Group;
   /** The digits of the score while they are seen. */
@@ -68,7 +72,9 @@ export class ScoreRecorder {
     this.progressBar.beginFill(0x4468c7).drawRect(-width * anchorX, -3.5, width, 7);
     this.progressBar.visible = false;
 
-    this.startBnt = this.#createCentred(x, y, 'recordDefault');
+    this.startBnt = Object.assign(this.#createCentred(x, y, 'recordDefault'), {
+      imgKeys: ['recordLight', 'recordNormal', 'recordPress', 'recordDefault'],
+    });
     this.startBnt.events.onInputDown.add(() => void this.#take());
     courseware.controls.push(this);
   }
@@ -118,7 +124,7 @@ export class ScoreRecorder {
     try {
       const { evalId } = await this.recorder.upload(
         file,
-        decoded(this.recordText),
+        unescapeText(this.recordText),
         this.pageIndex,
         this.batchIndex,
       );
@@ -226,9 +232,3 @@ function show(wave: Sprite, size: number, alpha: number) {
   wave.alpha = alpha;
   wave.visible = true;
 }
-
-/** Lesson texts may hold letters as %20 or %u661F. */
-const decoded = (text: string) =>
-  text.replace(/%u([\da-f]{4})|%([\da-f]{2})/gi, (_, long, short) =>
-    String.fromCharCode(parseInt(long ?? short, 16)),
-  );

@@ -175,8 +175,10 @@ export class Util extends TextUtil {
     const sprite = this.game.createSprite(x, y, key);
     sprite.name = name;
     return Object.assign(sprite, {
-      playAnimation: (sound: SoundEntry, frameRate?: number, frames?: number[]) =>
-        this.playSoundWithAnimation(sound, sprite, frames, frameRate),
+      playAnimation: (sound: SoundEntry, frameRate?: number, frames?: number[]) => {
+        console.log('playsound....', sound);
+        return this.playSoundWithAnimation(sound, sprite, frames, frameRate);
+      },
     });
   }
 

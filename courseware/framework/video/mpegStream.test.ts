@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import conversation from '../../activities/daily-conversation/sample-lesson';
 import film from '../../../demo/clips/cat.mpegts?url';
 import { MpegStream } from './mpegStream';
 
@@ -28,6 +29,15 @@ function play(pieces: Uint8Array[]) {
   run();
   return { seen, again: () => (stream.rewind(), run()) };
 }
+
+test('the films that the demo server draws can be read', async () => {
+  const drawn = await fetch(`/upload/Video/${conversation.infoArr[1].video}.ts`);
+  const { seen } = play([new Uint8Array(await drawn.arrayBuffer())]);
+  expect(seen.size).toBe('640 x 480');
+  seen.corner.forEach((value, i) => expect(Math.abs(value - SKY[i])).toBeLessThan(6));
+  expect(seen.seconds).toBeGreaterThan(2.5); // as long as it takes to say
+  expect(seen.pictures).toBeCloseTo(25 * seen.seconds, -1);
+});
 
 test('a film shows each picture to its end, whole and in pieces, and once more', () => {
   const whole = play([bytes]);
