@@ -2,7 +2,7 @@ import { brightColour, colourOf, css, type Colour } from './colours';
 import { lettering, type Area } from './lettering';
 import { readLook, type Look } from './look';
 import type { Sheet } from './lookUp';
-import { scene } from './scenes';
+import { machine, scene } from './scenes';
 import { layOut } from './sheets';
 import { drawSign, signOf } from './signs';
 import { thing } from './things';
@@ -55,7 +55,7 @@ const parts: Record<NonNullable<Look['role']>, (look: Look, area: Area) => strin
   point: drawPoint,
   line: drawLine,
   panel: drawPanel,
-  frame: (look, area) => drawPanel(look, area, 'none'),
+  frame: drawFrame,
   card: drawCard,
   cover: drawCover,
   sticker: drawSticker,
@@ -105,7 +105,8 @@ function drawScene(look: Look, area: Area): string {
   const { width, height } = area;
   if (width * height < 60_000) return drawPanel(look, area);
   const isStart = look.words.includes('play') || look.words.includes('start');
-  const known = isStart ? undefined : findThing(look.words);
+  const isPlace = ['sky', 'classroom', 'calm'].includes(look.words.at(-1) ?? ''); // nothing that stands in it
+  const known = isStart || isPlace ? undefined : findThing(look.words);
   const standing = known ? place(known, { x: 55, y: 365, width: 142, height: 142 }) : '';
   const text = look.words.join(' ');
   const title = /^[A-Z].*[.!?]$/.test(text) ? text : '';
@@ -145,6 +146,11 @@ function drawLine({ colour = [207, 80, 54] }: Look, { width, height }: Area): st
   return `<rect width="${width}" height="${height}" rx="${Math.min(width, height) / 2}" fill="${css(colour)}"/>`;
 }
 
+function drawFrame(look: Look, area: Area): string {
+  if (!look.words.includes('machine')) return drawPanel(look, area, 'none');
+  return `<svg width="${area.width}" height="${area.height}" viewBox="0 0 800 600">${machine}</svg>`;
+}
+
 function drawPanel({ words, colour, state }: Look, area: Area, fill?: string): string {
   const isLit = state === 'lit';
   const main: Colour = colour ?? (isLit ? [44, 96, 50] : brightColour(pick(words.join(' '), 8)));
@@ -171,10 +177,16 @@ function drawCard({ words, colour, state }: Look, area: Area): string {
   }
   const ground = state === 'lit' ? '#fff0a5' : colour ? css(colour, 34) : '#fffdf5';
   const face = inset(area, 0.12);
-  const known = text.length > 1 ? findThing(words) : undefined;
+  const [first, ...written] = words;
+  const isWritten = first === 'written' && written.length > 0;
+  const known = text.length > 1 && !isWritten ? findThing(words) : undefined;
   const shown = known
     ? place(known, face)
-    : lettering(text, face, text.length > 1 ? INK : css(letterColour(text), -12));
+    : lettering(
+        isWritten ? written.join(' ') : text,
+        face,
+        text.length > 1 ? INK : css(letterColour(text), -12),
+      );
   return rounded(area, edge, ground, state === 'lit' ? GLOW : css(main, 8)) + shown;
 }
 

@@ -73,6 +73,13 @@ const scenes: Scene[] = [
 /** Runs from the hills to the front, with a bank on either side. */
 const river = `<path d="M214 446Q200 530 120 600H716Q640 530 628 446Q420 418 214 446z" fill="#4fb4e8"/>
 <path d="M300 470h70M480 462h60M230 545h60M400 570h90M580 540h50" stroke="#fff" stroke-opacity=".6" stroke-width="5" stroke-linecap="round"/>`;
+/** Nothing that letters would have to stand on. */
+const calm: Scene = {
+  words: 'calm',
+  sky: ['#bfe3fa', '#eef8fe'],
+  hills: ['#c3e8b4', '#a5dba0', '#8ed08f'],
+  above: '',
+};
 const meadow: Scene = {
   words: '',
   sky: ['#85c6f5', '#cfebfc'],
@@ -89,13 +96,20 @@ const room = `<rect width="800" height="600" fill="#fdebc8"/>
 <rect y="440" width="800" height="160" fill="#d99e63"/><rect y="430" width="800" height="18" fill="#fff"/>
 <path d="M0 490h800M0 545h800" stroke="#c98d52" stroke-width="4"/>`;
 
+/** A machine that fills a field of 800 × 600, with a window and a desk for its buttons. */
+export const machine = `<path fill="#5a8fd6" fill-rule="evenodd" d="M0 0H800V600H0zM184 28a24 24 0 0 0-24 24V322a24 24 0 0 0 24 24H616a24 24 0 0 0 24-24V52a24 24 0 0 0-24-24z"/>
+<rect x="154" y="22" width="492" height="330" rx="30" fill="none" stroke="#ffd95a" stroke-width="12"/>
+<rect x="110" y="356" width="580" height="112" rx="36" fill="#3f6fb5"/>
+<g fill="#3f6fb5"><path d="M40 60h80v16H40zM40 96h80v16H40zM40 132h80v16H40zM680 60h80v16h-80zM680 96h80v16h-80zM680 132h80v16h-80z"/></g>
+<circle cx="80" cy="240" r="34" fill="#ff9130"/><circle cx="720" cy="240" r="34" fill="#7ed957"/><circle cx="70" cy="230" r="9" fill="#fff" fill-opacity=".6"/><circle cx="710" cy="230" r="9" fill="#fff" fill-opacity=".6"/>`;
+
 /** A background on a field of 800 × 600: a place that one of the words names, else a meadow. */
 export function scene(words: string[], colour?: Colour): string {
   const shows = ({ words: called }: { words: string }) =>
     called.split(' ').some((word) => words.includes(word));
   if (shows({ words: rooms })) return room;
   if (colour) return fading(css(colour, 8), css(colour, 28));
-  const { sky, hills, above } = scenes.find(shows) ?? meadow;
+  const { sky, hills, above } = [calm, ...scenes].find(shows) ?? meadow;
   return `${fading(...sky)}${above}
 <path d="M0 433Q250 390 560 500V600H0z" fill="${hills[0]}"/>
 <path d="M240 555Q500 430 800 462V600H240z" fill="${hills[1]}"/>

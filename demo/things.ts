@@ -4,7 +4,6 @@ import { createRequire } from 'node:module';
 /** What the names and keywords of the pictures get wrong or don't have: a picture, then what it is to be called. */
 const corrections: Record<string, string> = {
   'adhesive-bandage': 'bandage',
-  'alien-monster': 'monster',
   amphora: 'jug vase',
   'astonished-face': 'surprised',
   automobile: 'car cab van jeep drive',
@@ -183,8 +182,35 @@ const corrections: Record<string, string> = {
   'wrapped-gift': 'gift present birthday prize',
 };
 
-/** Things that the collection lacks. */
+const monster = (mouth: string, [skin, feet] = ['#7ed957', '#5cb83a']) =>
+  `<path stroke="${skin}" stroke-width="3" stroke-linecap="round" d="M6 19l-4-4M26 19l4-4"/><path fill="#ffb02e" d="M6 8V1l6 4zM26 8V1l-6 4z"/>
+<path fill="${feet}" d="M7 26h7v5H7zM18 26h7v5h-7z"/><path fill="${skin}" d="M16 3C8 3 4 9 4 16v8q0 4 4 4h16q4 0 4-4v-8C28 9 24 3 16 3z"/>
+<g fill="#fff"><circle cx="11.5" cy="14" r="3.5"/><circle cx="20.5" cy="14" r="3.5"/></g><g fill="#26395a"><circle cx="12" cy="14.5" r="1.7"/><circle cx="20" cy="14.5" r="1.7"/></g>${mouth}`;
+
+const mouths = {
+  open: '<path fill="#8a2b3c" d="M10 20h12q0 6-6 6t-6-6z"/><path fill="#fff" d="M11.5 20h3.5l-1.7 2.5zM17 20h3.5l-1.8 2.5z"/>',
+  sad: '<path stroke="#8a2b3c" stroke-width="1.6" stroke-linecap="round" fill="none" d="M11 25q5-5 10 0"/>',
+  calm: '<path stroke="#8a2b3c" stroke-width="1.6" stroke-linecap="round" fill="none" d="M11 21.5q5 4 10 0"/>',
+};
+const skins: Record<string, [skin: string, feet: string]> = {
+  green: ['#7ed957', '#5cb83a'],
+  blue: ['#6ec3f5', '#3f9bd6'],
+  purple: ['#b08cf2', '#8a62d6'],
+  orange: ['#ffb066', '#ea8a35'],
+  pink: ['#ff9cc2', '#e6719f'],
+};
+
+/** Things that the collection lacks, or that it shows in a way that frightens small children. */
 const added: Record<string, string> = {
+  monster: monster(mouths.open),
+  'sad-monster': monster(mouths.sad),
+  ...Object.fromEntries(
+    Object.entries(mouths).flatMap(([mood, mouth]) =>
+      Object.entries(skins).map(([colour, skin]) => [`${mood}-${colour}-monster`, monster(mouth, skin)]),
+    ),
+  ),
+  igloo: `<path fill="#e8f4fd" stroke="#8fc1e6" d="M2 27a14 16 0 0 1 28 0z"/><path fill="none" stroke="#8fc1e6" d="M3.5 20h25M7 14.5h18M16 11v3.5M9 14.5v5.5M23 14.5v5.5M5 20v7M27 20v7"/>
+<path fill="#cfe6f8" stroke="#8fc1e6" d="M10 27v-3a6 6 0 0 1 12 0v3z"/><path fill="#3d6f9e" d="M12.5 27v-3a3.5 3.5 0 0 1 7 0v3z"/>`,
   'treasure-chest': `<path fill="#7a4526" d="M2 15h28v13a2 2 0 0 1-2 2H4a2 2 0 0 1-2-2z"/><path fill="#5c3219" d="M2 15h28v3H2z"/>
 <path fill="#a5643a" d="M2 13C2 7 5 3 9 3h14c4 0 7 4 7 10v2H2z"/><path fill="#ffc83d" d="M6 4h3v26H6zM23 4h3v26h-3zM2 13h28v2H2zM13 12h6v8h-6z"/>
 <circle cx="16" cy="16" r="1.5" fill="#5c3219"/>`,

@@ -15,10 +15,10 @@ export const wrong = effect('wrong');
 
 export const box = {
   normal: { xml: boxPieces('normal', 'whitePanel') },
-  select: { xml: boxPieces('select', 'yellowPanel') },
-  right: { xml: boxPieces('right', 'greenPanel') },
-  wrong: { xml: boxPieces('wrong', 'redPanel') },
+  select: { xml: boxPieces('select', 'litYellowPanel') },
+  right: { xml: boxPieces('right', 'litGreenPanel') },
+  wrong: { xml: boxPieces('wrong', 'litRedPanel') },
 };
 
-export const background = picture('skyBg', 800, 600);
+export const background = picture('calmBg', 800, 600);
 export const firstAudio = { sound: say('Listen, look and choose. Then click the button.') };

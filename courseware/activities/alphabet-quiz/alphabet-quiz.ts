@@ -22,6 +22,8 @@ interface Row {
 const ROWS = 12;
 const TURNED_DOWN = Array<string>(6).fill('backImg3');
 
+const isUpper = (letter: string) => /[A-Z]/.test(letter);
+
 /** Twelve rows of face-down cards: the child hears a letter and taps the card that shows it. */
 export default class AlphabetQuiz extends Activity<Lesson> {
   static media = ({ letterSounds, images }: Lesson): Media => ({
@@ -29,6 +31,11 @@ export default class AlphabetQuiz extends Activity<Lesson> {
     images: [table.image, images],
     videos: [table.openingVideo, table.closingVideo],
   });
+
+  protected override canPlay() {
+    const { letters } = this.data;
+    return letters.length > 0 && letters.every((letter) => this.othersOf(letter).length > 0);
+  }
 
   protected async play(step: Step) {
     const { letters } = this.data;
@@ -101,8 +108,7 @@ export default class AlphabetQuiz extends Activity<Lesson> {
 
   /** Deals a row: the letter in one of the first five columns, five others around it. */
   private createOnceGroup(letter: string, y: number): Row {
-    const isUpper = /[A-Z]/.test(letter);
-    const others = this.data[isUpper ? 'upperLetter' : 'lowerLetter'].filter((other) => other !== letter);
+    const others = this.othersOf(letter);
     const faces = Array.from({ length: 5 }, () => draw(others));
     const column = draw([0, 1, 2, 3, 4]);
     faces.splice(column, 0, letter);
@@ -111,8 +117,13 @@ export default class AlphabetQuiz extends Activity<Lesson> {
     const cards = faces.map((_, i) =>
       group.add(this.createSprite(106 + 98 * i, y, 'backImg0', { anchor: [0, 0.5], width: 96, height: 47 })),
     );
-    const sound = [isUpper ? 'uppercase' : 'lowercase', letter.toLowerCase()];
+    const sound = [isUpper(letter) ? 'uppercase' : 'lowercase', letter.toLowerCase()];
     return { sound, faces, cards, right: cards[column], group };
+  }
+
+  private othersOf(letter: string) {
+    const { upperLetter, lowerLetter } = this.data;
+    return (isUpper(letter) ? upperLetter : lowerLetter).filter((other) => other !== letter);
   }
 
   private setColor(rows: Row[]) {

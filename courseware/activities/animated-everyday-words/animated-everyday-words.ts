@@ -1,5 +1,5 @@
 import type { Sprite } from '#stage';
-import { Activity, leave, type Media, openAll, pauseOnly, playOnce, type Step, wordPage } from '#flow';
+import { Activity, ask, leave, type Media, pauseOnly, playOnce, type Step, wordPage } from '#flow';
 import { ObjectPropertyFlasher } from '#framework/plugins/ObjectPropertyFlasher';
 import { SilPlayer } from '#framework/plugins/SilPlayer';
 import type { SpriteNew } from '#framework/core/bitmapFilter';
@@ -37,6 +37,14 @@ interface Word extends Entry {
   sil: SilPlayer;
 }
 
+interface Asked {
+  say: string;
+  /** Which ones to choose from; they flash while they are asked for. Else all, after it. */
+  words?: Word[];
+  whole?: boolean;
+  remind?: number;
+}
+
 const SLIDE = 800;
 const CAPTION = 85;
 
@@ -48,6 +56,9 @@ export default class AnimatedEverydayWords extends Activity<Lesson> {
     cutOuts: spriteList.map(({ json }) => json),
   });
 
+  /** Stands before all that moves. */
+  #leftWhite?: Sprite;
+
   protected override canPlay() {
     return this.data.spriteList.length === 4;
   }
@@ -57,37 +68,38 @@ export default class AnimatedEverydayWords extends Activity<Lesson> {
     await step.say(sounds.intro);
     await this.openWords(step, words, (shown) => {
       if (shown === 0) return { say: sounds.action, words: words.slice(2) };
-      if (shown === 1) return { say: sounds.describing, words: words.slice(0, 2) };
+      if (shown === 1) return { say: sounds.describing, words: words.slice(0, 2), whole: true };
       return { say: sounds.rest };
     });
     await this.showWordBook(step);
     await leave(step, { say: [sounds.replay, sounds.orLeave], replay: true });
-    await this.openWords(step, words, () => ({ say: sounds.rest }));
+    await this.openWords(step, words, (shown) => ({ say: sounds.rest, remind: shown && 2 }));
     await leave(step, { say: sounds.bye });
   }
 
   /** Every picture once; the prompt may ask for some of them first. */
-  private async openWords(
-    step: Step,
-    words: Word[],
-    asked: (shown: number) => { say: string; words?: Word[] },
-  ) {
+  private async openWords(step: Step, words: Word[], asked: (shown: number) => Asked) {
     const left = new Set(words);
     for (let shown = 0; left.size; shown++) {
-      const { say, words: wanted = words } = asked(shown);
-      const open = wanted.filter((word) => left.has(word));
-      await openAll(step, {
-        items: open.map(({ picture }) => picture),
-        ask: (pictures) => ({ say, lit: pictures.map((picture) => this.flash(picture)), remind: 2 }),
-        show: async (picture, turn) => {
-          const word = words.find((one) => one.picture === picture)!;
-          left.delete(word);
-          pauseOnly(turn, false);
-          await this.playSoundAndSil(turn, word);
-        },
-        until: (opened) => opened > 0,
+      const word = await step.run((turn) => this.choose(turn, [...left], asked(shown)));
+      left.delete(word);
+      await step.run((turn) => {
+        pauseOnly(turn, false);
+        return this.playSoundAndSil(turn, word);
       });
     }
+  }
+
+  /** The pictures flash until one of them is tapped. */
+  private async choose(step: Step, left: Word[], { say, words, whole, remind = 2 }: Asked): Promise<Word> {
+    const pictures = (words ?? left).map(({ picture }) => picture);
+    const flash = () => pictures.forEach((picture) => step.light(this.flash(picture)));
+    if (words) flash();
+    const tapped = await ask(step, { say, whole, remind }, (asking) => {
+      if (!words) flash();
+      return asking.pressed(pictures);
+    });
+    return left.find(({ picture }) => picture === tapped)!;
   }
 
   private async playSoundAndSil(step: Step, word: Word) {
@@ -104,6 +116,7 @@ export default class AnimatedEverydayWords extends Activity<Lesson> {
   private async playSingleSoundAndSil(step: Step, { picture, sil }: Word, said: string[]) {
     picture.visible = false;
     sil.bringToTop().visible = true;
+    this.#leftWhite?.bringToTop();
     await Promise.all([step.say(said), playOnce(step, sil)]);
     picture.visible = true;
     sil.visible = false;
@@ -123,7 +136,7 @@ export default class AnimatedEverydayWords extends Activity<Lesson> {
       sound,
     }));
     const captions = { y: [CAPTION, 110], fontSize: '20pt' };
-    await wordPage(step, 'page', words, { captions, slideIn: SLIDE, slideOut: SLIDE });
+    await wordPage(step, 'page', words, { captions, slideIn: SLIDE, slideOut: SLIDE, pause: 1000 });
   }
 
   private createSprites(): Word[] {
@@ -145,7 +158,7 @@ export default class AnimatedEverydayWords extends Activity<Lesson> {
       picture.bringToTop();
       sil.bringToTop();
     }
-    if (leftWhite) this.createSprite(0, 0, 'leftWhite');
+    if (leftWhite) this.#leftWhite = this.createSprite(0, 0, 'leftWhite');
     return words;
   }
 

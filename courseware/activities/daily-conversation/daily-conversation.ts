@@ -24,7 +24,8 @@ export default class DailyConversation extends Activity<Lesson> {
     this.createSprite(0, 0, 'bg');
     const pictures = this.createPictures();
     await watchList(step, pictures, {
-      asked: { say: ['letsPractice', 'clickHere'], remind: { say: 'clickHere' } },
+      first: 'letsPractice',
+      asked: { say: 'clickHere', open: 'now', remind: {} },
       light: (picture) => this.flashOf(picture),
       show: (_, showing, index) => this.showConversation(showing, index),
     });

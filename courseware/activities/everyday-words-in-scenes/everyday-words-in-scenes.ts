@@ -47,6 +47,10 @@ interface Thing extends Entry {
 /** Left of this a picture lies in its column. */
 const COLUMN = 150;
 
+/** From the one at the back to the one in front. */
+const inDepth = <E extends Entry>(entries: E[]) =>
+  entries.toSorted((a, b) => (a.zIndex || 1) - (b.zIndex || 1));
+
 /** The child hears the words of a scene and moves their pictures to where they belong. */
 export default class EverydayWordsInScenes extends Activity<Lesson> {
   static media = ({ bg, leftBg, topic, info }: Lesson): Media => ({
@@ -58,6 +62,11 @@ export default class EverydayWordsInScenes extends Activity<Lesson> {
     ],
   });
 
+  protected override canPlay() {
+    const { length } = this.data.info;
+    return length > 0 && length <= table.positionArr.length;
+  }
+
   protected async play(step: Step) {
     const { leftBg } = this.data;
     this.createSprite(0, 0, 'bg');
@@ -65,6 +74,11 @@ export default class EverydayWordsInScenes extends Activity<Lesson> {
     pauseOnly(step);
     await step.say('letsLearnAbout');
     const things = this.data.info.map((entry, index) => this.createAnimalObj(entry, index));
+    for (const { shadow, cover } of inDepth(things)) {
+      shadow.bringToTop();
+      cover?.bringToTop();
+    }
+    for (const { picture } of things) picture.bringToTop();
     await step.say('topic');
     for (const { picture, scale, scale2, audio } of things) {
       picture.scale.set(scale2);
@@ -107,6 +121,7 @@ export default class EverydayWordsInScenes extends Activity<Lesson> {
     const faint = this.data.alpha ?? 0.5;
     const left = new Set(things);
     await prompt(step, { say: 'nowMoveThePicture', whole: true, remind: {} });
+    const reminder = this.toolbarWarning;
     while (left.size) {
       const thing = await step.run(async (turn) => {
         const open = [...left];
@@ -125,8 +140,10 @@ export default class EverydayWordsInScenes extends Activity<Lesson> {
           },
           home: 500,
           taken: (picture, drag) => {
-            void drag.say(thingOf(picture).audio);
+            reminder?.stop();
+            void turn.say(thingOf(picture).audio);
             drag.atEnd(() => {
+              reminder?.start();
               picture.scale.set(thingOf(picture).scale);
               for (const shadow of shadows) shadow.alpha = faint;
             });
@@ -135,7 +152,9 @@ export default class EverydayWordsInScenes extends Activity<Lesson> {
         return thingOf(item);
       });
       left.delete(thing);
+      reminder?.stop();
       await this.place(step, thing, things);
+      reminder?.start();
     }
     pauseOnly(step, false);
   }
@@ -150,7 +169,7 @@ export default class EverydayWordsInScenes extends Activity<Lesson> {
     cover?.bringToTop();
     shadow.destroy();
     const inFront = things.filter(({ zIndex }) => (zIndex || 1) > (thing.zIndex || 1));
-    for (const other of inFront) {
+    for (const other of inDepth(inFront)) {
       other.shadow.bringToTop();
       other.picture.bringToTop();
     }
@@ -160,17 +179,21 @@ export default class EverydayWordsInScenes extends Activity<Lesson> {
   private async showBook(step: Step, things: Thing[]) {
     await step.say('youLearnSomeNewWords');
     void step.say('popIn');
-    const words = things
-      .toSorted((a, b) => (a.zIndex || 1) - (b.zIndex || 1))
-      .map(({ img, scale, word, audio }, i) => ({
-        ...table.positionArr[i],
-        image: img,
-        fit: (picture: Sprite) => void picture.scale.set(scale),
-        captions: [word],
-        sound: audio,
-      }));
-    const captions = { y: [90], fontSize: 24 };
-    await wordPage(step, 'box', words, { captions, slideIn: 500, slideOut: 300, say: 'sayTheseWordsWithMe' });
+    const words = inDepth(things).map(({ img, scale, word, audio }, i) => ({
+      ...table.positionArr[i],
+      image: img,
+      fit: (picture: Sprite) => void picture.scale.set(scale),
+      captions: [word],
+      sound: audio,
+    }));
+    await wordPage(step, 'box', words, {
+      captions: { y: [90], fontSize: 24 },
+      slideIn: 500,
+      slideOut: 300,
+      say: 'sayTheseWordsWithMe',
+      pause: 500,
+      bye: 'popOut',
+    });
   }
 
   private createAnimalObj(entry: Entry, index: number): Thing {

@@ -13,7 +13,7 @@ const choose = async (child: Child, text: string) => {
 
 test('a simile is found and understood; then parts of a picture are taken', async () => {
   const child = await play(FigurativeFinds, { ...sample, passages: [poem, moon] });
-  await child.tap('speaker greenBtn');
+  await child.tap('greenSpeakerBtn');
   await choose(child, 'wind');
   await choose(child, 'The horse is very fast.');
   await child.tap('rightSunSticker');
@@ -27,7 +27,7 @@ test('a simile is found and understood; then parts of a picture are taken', asyn
 
 test('the answers are shown after two misses', async () => {
   const child = await play(FigurativeFinds, { ...sample, passages: [poem] });
-  await child.tap('speaker greenBtn');
+  await child.tap('greenSpeakerBtn');
   for (const word of ['sea', 'My']) await choose(child, word);
   await child.tap('wind');
   for (const text of ['The horse is cold.', 'The horse can fly.']) await choose(child, text);

@@ -79,7 +79,7 @@ export default class FigurativeFinds extends Activity<Lesson & typeof table> {
     const picture = pages[0].backgroundImage ?? table.pieceBg;
     for (const [index, passage] of passages.entries()) {
       await step.run(async (page) => {
-        await this.createOpening(page, passage, index);
+        await page.run((opening) => this.createOpening(opening, page, passage, index));
         this.#points ??= new Points(this, 2 * passages.length, 'paint', {
           distance: 24,
           width: 110 + 12 * (2 * passages.length - 1),
@@ -97,20 +97,20 @@ export default class FigurativeFinds extends Activity<Lesson & typeof table> {
     await preview(step, pages);
   }
 
-  /** The passage is heard or read. */
-  private async createOpening(step: Step, passage: Passage, index: number) {
+  /** The passage is heard or read. Its horns go with this step, the text stays on the page. */
+  private async createOpening(step: Step, page: Step, passage: Passage, index: number) {
     const { panel, greenHorn, blueHorn, check, whenYouFinish } = table;
     pauseOnly(step);
-    step.own(this.createSprite(0, 0, panel));
-    const paper = step.own(this.createSprite(this.width / 2, 5, table.passage, { anchor: [0.5, 0] }));
+    page.own(this.createSprite(0, 0, panel));
+    const paper = page.own(this.createSprite(this.width / 2, 5, table.passage, { anchor: [0.5, 0] }));
     paper.height = 390;
     step.own(this.createSprite(0, 350, passage.horn));
     const horn = step.own(this.createSprite(this.width, 350, greenHorn, { anchor: [1, 0] }));
     this.#points?.row.bntGroup.bringToTop();
-    this.#check = step.own(
+    this.#check = page.own(
       this.createSprite(this.width / 2, this.height, check.images[0], { anchor: [0.5, 1] }),
     );
-    const heads = this.createMessage(step, passage);
+    const heads = this.createMessage(page, passage);
     const isFirst = index === 0;
 
     if (isFirst) {

@@ -50,6 +50,11 @@ export default class FindTheWord extends Activity<Lesson> {
     super(asLesson(lesson));
   }
 
+  protected override canPlay() {
+    const { pages } = this.data;
+    return pages.length > 0 && pages.every(({ str }) => str.includes('*'));
+  }
+
   protected async play(step: Step) {
     const { pages, pageSizeFill = '#000000' } = this.data;
     this.initQuestionList(pages.length);
@@ -72,21 +77,27 @@ export default class FindTheWord extends Activity<Lesson> {
     const group = step.own(this.add.group());
     const style = { ...PLAIN, ...page.style, font: Constant.DEFAULT_FONT };
     const { wordTextArr } = new MultiTextCreate(this, group, page.str, page.position, style, page.needSingle);
-    const words = wordTextArr.filter(({ fontWeight }) => fontWeight === 'bold');
+    const [words, plain] = [true, false].map((isBold) =>
+      wordTextArr.filter(({ fontWeight }) => (fontWeight === 'bold') === isBold),
+    );
     const isRight = ({ text }: WordPiece) => text.trim().toUpperCase() === page['correct-word'].toUpperCase();
     const colour = (word: WordPiece, fill = '#000') => (word.fill = fill);
 
     let isTold = false;
     const { answer } = await question<WordPiece>(step, {
       ask: (misses) => ({ say: page.wavgirl, aloud: misses === 0, remind: { times: 5 } }),
-      answer: (asking) =>
-        asking.pressed(words, {
+      answer: (asking) => {
+        const stopReminder = () => this.toolbarWarning?.stop();
+        asking.whenPressed(plain, stopReminder);
+        return asking.pressed(words, {
           on: 'release',
           held: (word, press) => {
+            stopReminder();
             colour(word, highLightFill);
             press.atEnd(() => colour(word, style.fill));
           },
-        }),
+        });
+      },
       isRight,
       wrong: [
         (_, judged) => this.showTip(judged, page, group),

@@ -1,4 +1,4 @@
-import { clip, picture, say } from '#framework/media';
+import { clip, picture, poster, say } from '#framework/media';
 
 const image = (name: string, width = 300, height = 90) => ({ image: picture(name, width, height) });
 
@@ -12,11 +12,13 @@ export default {
     },
   },
   page: {
-    background: image('parkBg', 800, 600),
-    cats: image('cat card'),
-    dogs: image('dog card'),
+    background: {
+      image: poster({ title: '', line: '', things: ['girl'], place: 'meadow', width: 800, height: 600 }),
+    },
+    cats: image('cat face card'),
+    dogs: image('dog face card'),
     kitten: image('kitten', 85, 75),
-    lastPage: image('catParkBg', 800, 600),
+    lastPage: image('catBg', 800, 600),
   },
   clickCheckBox: { sound: say("Which pet is Mia's favorite? Drag it into the box.") },
 };

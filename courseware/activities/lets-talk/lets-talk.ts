@@ -1,4 +1,4 @@
-import { Activity, film, leave, type Media, prompt, type Step } from '#flow';
+import { Activity, ask, film, leave, type Media, pauseOnly, type Step } from '#flow';
 import { ObjectPropertyFlasher } from '#framework/plugins/ObjectPropertyFlasher';
 import table from './static-resource';
 
@@ -36,20 +36,20 @@ export default class LetsTalk extends Activity<Lesson> {
     background.loadTexture('bg');
     await film(step, { video: table.firstVideo, toolbar: false });
     await step.say(['letsLearnToSay', ...learnWhat]);
-    void prompt(step, { say: 'clickTheScreen', lit: [frame] });
-    await step.pressed([screen]);
+    await ask(step, { say: 'clickTheScreen', lit: [frame] }, (asking) => asking.pressed([screen]));
 
     for (let pressed = screen; pressed === screen;) {
       await film(step, { video: phrase, toolbar: false });
       camera.visible = true;
-      pressed = await step.run((asking) => {
-        const lit = [frame, 2000, ring];
-        void prompt(asking, { say: ['clickTheScreenToSeeAgain', 'orClickTheCameraToPractice'], lit });
-        return asking.pressed([screen, camera]);
-      });
+      const say = ['clickTheScreenToSeeAgain', 'orClickTheCameraToPractice'];
+      pressed = await ask(step, { say, lit: [frame, 2000, ring], open: 'now' }, (asking) =>
+        asking.pressed([screen, camera]),
+      );
     }
 
+    camera.visible = false;
     await this.cameraSpriteClick(step, practice);
+    camera.visible = true;
     await step.run(async (again) => {
       void leave(again, { say: ['clickTheCameraToPracticeAgain', 'letsGo'], lit: [ring] });
       await again.pressed([camera]);
@@ -60,6 +60,7 @@ export default class LetsTalk extends Activity<Lesson> {
   }
 
   private async cameraSpriteClick(step: Step, practice: string) {
+    pauseOnly(step, false);
     await step.say(['letsPracticeSaying', ...this.data.learnWhat]);
     await film(step, { video: practice, toolbar: false });
   }

@@ -3,12 +3,15 @@ import { type Child, play } from '#flow/testing';
 import MonsterBlend from './monster-blend';
 import sample from './sample-lesson';
 
+/** Food that is let go a little too high. */
+const ABOVE_PLATE = { x: 735, y: 350 };
+
 const listen = (child: Child) => child.tap('SilPlayer');
 
 test('a fed monster grows, one that was given two wrong foods crosses by itself', async () => {
   const child = await play(MonsterBlend, sample);
   await listen(child);
-  await child.drag('egg', 'plate1');
+  await child.drag('egg', ABOVE_PLATE);
   for (const stone of ['stone0', 'stone1', 'plate1']) await child.tap(stone);
   expect(child.heard).not.toContain('fanfare');
 

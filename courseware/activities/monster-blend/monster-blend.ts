@@ -12,6 +12,7 @@ import {
   shuffled,
   type Step,
 } from '#flow';
+import type { SpriteNew } from '#framework/core/bitmapFilter';
 import { TextureFlasher } from '#framework/plugins/TextureFlasher';
 import { Monster } from './parts/Monster';
 import table from './static-resource';
@@ -32,9 +33,13 @@ interface Lesson {
 interface Scene {
   page: Page;
   layer: Group;
+  /** The monster's place in it. */
+  ground: Group;
   cloud: Sprite;
   plate: Sprite;
-  foods: Sprite[];
+  /** Where food can be put: the plate and the air above it. */
+  targets: Sprite[];
+  foods: SpriteNew[];
   stones: Sprite[];
   letters: Sprite[];
 }
@@ -57,16 +62,17 @@ export default class MonsterBlend extends Activity<Lesson> {
 
   protected override canPlay() {
     const { info } = this.data;
-    return info.length > 0 && info.length <= 5 && info.every(({ sounds }) => sounds.length in table.position);
+    const canShow = ({ words, sounds }: Page) => words.length > 0 && sounds.length in table.position;
+    return info.length > 0 && info.length <= 5 && info.every(canShow);
   }
 
   protected async play(step: Step) {
     const { video, info } = this.data;
     if (video) await film(step, video);
-    this.#points = new Points(this, info.length, 'red', { height: 562 });
     let scene = this.createPage(0);
+    this.#points = new Points(this, info.length, 'red', { height: 562 });
     this.#monster = new Monster(this);
-    this.#monster.enter(scene.layer);
+    this.#monster.enter(scene.ground);
     pauseOnly(step);
     await step.say('littleMonsterIsHungry');
 
@@ -79,7 +85,9 @@ export default class MonsterBlend extends Activity<Lesson> {
 
   private async playPage(step: Step, scene: Scene, index: number) {
     const { page, foods } = scene;
-    await prompt(step, { say: HUNGRY, remind: 3 });
+    const isFirst = index === 0;
+    const heard = prompt(step, { say: HUNGRY, lit: [this.#monster.light()], whole: !isFirst, remind: 3 });
+    if (isFirst) await heard;
     await step.pressed([this.#monster.sprite]);
     await step.say(page.sounds);
 
@@ -91,19 +99,28 @@ export default class MonsterBlend extends Activity<Lesson> {
         whole: true,
         lit: [look(scene.cloud, 'cloud'), 1500, look(scene.plate, 'plate')],
         open: 'now',
-        remind: { times: 3, say: HUNGRY },
+        remind: { times: 3, say: HUNGRY, now: true },
       }),
       answer: (asking) => {
         asking.whenPressed([this.#monster.sprite], (_, press) => press.say(page.sounds));
         const isMissed = foods.some(({ data }) => data.isWrong);
         return dropped(asking, {
           items: foods.filter(({ data }) => !data.isWrong),
-          targets: [scene.plate],
-          taken: (food, drag) => isMissed && drag.say(page.words[Number(food.data.id)].sound),
+          targets: scene.targets,
+          taken: (food) => {
+            this.toolbarWarning?.start();
+            if (isMissed) void asking.say(page.words[Number(food.data.id)].sound);
+          },
         });
       },
       isRight: ({ item }) => item === right,
-      wrong: [({ item, from }, judged) => this.answerWrong(judged, scene, item, from)],
+      wrong: [
+        async ({ item, from }, judged) => {
+          await this.answerWrong(judged, scene, item, from);
+          await judged.say(['monsterWantsThe', page.words[0].sound]);
+        },
+        ({ item, from }, judged) => this.answerWrong(judged, scene, item, from),
+      ],
       tries: 2,
       mark: (misses, isRight) => this.#points.mark(index, misses, isRight),
     });
@@ -112,26 +129,27 @@ export default class MonsterBlend extends Activity<Lesson> {
     else await this.autoDirectMonster(step, scene, right);
   }
 
-  private async answerWrong(step: Step, { page }: Scene, food: Sprite, home: { x: number; y: number }) {
+  private async answerWrong(step: Step, { page }: Scene, food: SpriteNew, home: { x: number; y: number }) {
     food.data.isWrong = true;
+    food.miravoFilters = [this.FiltersObject.grayFilter];
     food.position.set(735, 453 - food.height / 2);
     void this.#monster.perform(step, 'wrong');
     await step.say(['monsterWrong', 'noThatsThe', page.words[Number(food.data.id)].sound]);
-    food.alpha = 0.4;
     await step.move(food, home, 300);
-    await step.say(['monsterWantsThe', page.sound]);
   }
 
   /** The child presses stone after stone, then the plate. */
   private async nowHelpMonster(step: Step, scene: Scene, food: Sprite) {
     const { page, stones, plate } = scene;
+    const [{ sound: word }] = page.words;
     for (const other of scene.foods) if (other !== food) other.destroy();
     food.position.set(735, 445 - food.height / 2);
     await step.say('goodJob');
-    void prompt(step, { say: [HELP, page.sound], remind: { times: 3, say: HELP } });
+    void prompt(step, { say: [HELP, word], remind: { times: 3, say: HELP } });
 
     for (const [i, stone] of stones.entries()) {
       await this.pressLit(step, stone, [`stone${i}`, `stoneLight${i}`]);
+      this.toolbarWarning?.start();
       await this.#monster.jumpTo(step, stone.x);
       const letter = this.createLetter(scene, i);
       step.whenPressed([stone, letter], (_, press) => press.say(page.sounds[i]));
@@ -140,7 +158,7 @@ export default class MonsterBlend extends Activity<Lesson> {
     await this.pressLit(step, plate, ['plate1', 'plate2']);
     pauseOnly(step, false);
     await this.moveLetters(step, scene);
-    await step.say(page.sound);
+    await step.say(word);
 
     const monster = this.#monster;
     void step.say('eatSound');
@@ -155,16 +173,17 @@ export default class MonsterBlend extends Activity<Lesson> {
   /** After two wrong foods the monster crosses by itself and stays hungry. */
   private async autoDirectMonster(step: Step, scene: Scene, food: Sprite) {
     const { page, stones } = scene;
+    const [{ sound: word }] = page.words;
     const star = this.createSprite(food.x, food.y, 'star', { anchor: 0.5 });
     scene.layer.addChild(star, scene.layer.children.indexOf(food)).scale.set(0.7);
-    await step.say([...page.sounds, page.sound]);
+    await step.say(['monsterWantsThe', ...page.sounds, word]);
     for (const [i, stone] of stones.entries()) {
       void step.say(page.sounds[i]);
       await this.#monster.jumpTo(step, stone.x);
       this.createLetter(scene, i);
       await step.wait(500);
     }
-    void step.say(page.sound);
+    void step.say(word);
     await this.moveLetters(step, scene);
   }
 
@@ -186,9 +205,9 @@ export default class MonsterBlend extends Activity<Lesson> {
     const monster = this.#monster;
     const arrive = async () => {
       await step.wait(1000);
-      monster.enter(scene.layer);
+      monster.enter(scene.ground);
       monster.idle(-180, 200);
-      await monster.jumpTo(step, 100, 200);
+      await monster.jumpTo(step, 100, 200, { top: 120, ms: 700 });
     };
     await Promise.all([
       step.move(before.layer, { x: -this.width }, 2000),
@@ -211,10 +230,13 @@ export default class MonsterBlend extends Activity<Lesson> {
     layer.add(this.createSprite(0, 0, `bg${index}`));
     const cloud = put(400, 140, 'cloud1', 0.85);
     const stones = table.position[page.sounds.length].map((x, i) => put(x, 500, `stone${i}`));
+    const ground = layer.add(this.add.group());
     const plate = put(735, 435, 'plate1', 0.7);
+    const above = put(735, 390, 'plate1', 0.7);
+    above.alpha = 0;
     const foods = page.words.map(({ image }, id) => Object.assign(put(0, 140, image), { data: { id } }));
     shuffled(foods).forEach((food, i) => (food.x = 265 + 135 * i));
-    return { page, layer, cloud, plate, foods, stones, letters: [] };
+    return { page, layer, ground, cloud, plate, targets: [plate, above], foods, stones, letters: [] };
   }
 
   private createLetter({ page, layer, stones, letters }: Scene, i: number) {

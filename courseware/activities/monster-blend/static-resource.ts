@@ -1,6 +1,6 @@
 import { cutout, effect, picture, say } from '#framework/media';
 
-const SCENES = ['riverGarden', 'riverForest', 'riverBeach', 'riverFarm', 'riverSnow'];
+const SCENES = ['riverMeadow', 'westernRiverField', 'snowRiverField', 'riverField', 'riverSunny'];
 /** The monster grows a little with each level. */
 const monster = (name: string, level: number, frames: number) =>
   cutout(name, 300 + 10 * level, 270 + 10 * level, frames);

@@ -112,7 +112,11 @@ export default class NoteThis extends Activity<Lesson> {
     }
     const plate = this.createPlate(word, 400, -50);
     await step.move(plate, IN_SENTENCE, 500);
+    plate.children[0].destroy(); // the word leaves its plate
+    const loose = this.add.text(IN_SENTENCE.x, IN_SENTENCE.y, word, style(58));
+    loose.anchor.set(0.5);
     const picture = this.createSprite(300, 330, question2.image, { anchor: 0.5 });
+    picture.rotation = this.util.rndInt(100) / 1000; // a little askew, as if glued in
     picture.scale.set(Math.min(1, 400 / picture.width, 250 / picture.height));
 
     const { text, sound: read, font } = question2.sentence;
@@ -124,10 +128,8 @@ export default class NoteThis extends Activity<Lesson> {
     sentence.fontSize = size;
 
     const say = [table.dragTheWord, sound, table.andPutItInTheSentence];
-    await ask(step, { say, remind: 3 }, (asking) =>
-      dropped(asking, { items: [plate], targets: [sentence], hits: 'centre' }),
-    );
-    plate.destroy();
+    await ask(step, { say, remind: 3 }, (asking) => dropped(asking, { items: [loose], targets: [sentence] }));
+    loose.destroy();
     sentence.destroy();
 
     const pieces = this.layOut(text, word, size);

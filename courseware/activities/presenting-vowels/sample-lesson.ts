@@ -2,13 +2,20 @@ import { clip, letterSound, picture, say } from '#framework/media';
 
 const vowels: [letter: string, ...words: [string, string, string]][] = [
   ['a', 'apple', 'ant', 'axe'],
-  ['e', 'egg', 'elephant', 'elbow'],
-  ['i', 'insect', 'igloo', 'ink'],
+  ['e', 'egg', 'elephant', 'elf'],
+  ['i', 'igloo', 'insect=cricket', 'inchworm=worm'],
   ['o', 'octopus', 'ox', 'olive'],
-  ['u', 'umbrella', 'up arrow', 'uncle'],
+  ['u', 'umbrella', 'up=up arrow', 'uncle=man'],
 ];
 const letters = vowels.map(([letter]) => letter);
-const perWord = <T>(make: (word: string) => T) => vowels.map(([, ...words]) => words.map(make));
+/** What the word says comes first, then what its picture shows. */
+const perWord = <T>(make: (word: string, thing: string) => T) =>
+  vowels.map(([, ...words]) =>
+    words.map((both) => {
+      const [word, thing = word] = both.split('=');
+      return make(word, thing);
+    }),
+  );
 
 export default {
   isMixed: false,
@@ -18,15 +25,13 @@ export default {
   vowels: { sound: say('A, E, I, O, U.') },
   presentingVideo: { video: clip('Every word needs a vowel.') },
   word: { image: letters.map((letter) => picture(`${letter} card`, 66, 80)) },
-  wordYellow: { image: letters.map((letter) => picture(`${letter} yellow card`, 66, 80)) },
+  wordYellow: { image: letters.map((letter) => picture(`${letter} lit card`, 66, 80)) },
   learntThatAEIOU: { sound: say('A, E, I, O and U are vowels.') },
   say: { sound: letters.map((letter) => say(`Hello! I am ${letter.toUpperCase()}.`)) },
   clickon: { sound: say('Click the pictures to hear words that begin with') },
   aeiou: { sound: letters.map((letter) => letterSound(letter)) },
-  imageAeiou: perWord((word) => picture(word, 480, 480)).map((images) => ({ images })),
-  wordAeiou: perWord((word) => picture(`${word.replace(' arrow', '')}! blue card`, 214, 110)).map(
-    (images) => ({ images }),
-  ),
-  soundAeiou: perWord((word) => say(word.replace(' arrow', ''))).map((sounds) => ({ sounds })),
+  imageAeiou: perWord((_, thing) => picture(thing, 480, 480)).map((images) => ({ images })),
+  wordAeiou: perWord((word) => picture(`written ${word} card`, 214, 110)).map((images) => ({ images })),
+  soundAeiou: perWord((word) => say(word)).map((sounds) => ({ sounds })),
   imSay: { sound: letters.map((letter) => say(`Goodbye from ${letter.toUpperCase()}!`)) },
 };

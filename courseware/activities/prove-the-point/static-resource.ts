@@ -18,11 +18,11 @@ const lines = (...texts: string[]) => texts.join('\n');
 
 export default {
   imgSource: {
-    bg: image('skyBg', 800, 600),
-    flasherbtn: image('readyGreenBtn', 230, 120),
-    nobtn: image('readyLitGreenBtn', 230, 120),
-    whybtn: image('whyOrangeBtn', 120, 120),
-    nowhybtn: image('whyLitOrangeBtn', 120, 120),
+    bg: image('calmBg', 800, 600),
+    flasherbtn: image('readyGreenBtn', 150, 100),
+    nobtn: image('litReadyGreenBtn', 150, 100),
+    whybtn: image('whyOrangeBtn', 90, 90),
+    nowhybtn: image('litWhyOrangeBtn', 90, 90),
     dropBack: image('whitePanel', 300, 70),
     dropBackFlasher: image('litYellowPanel', 300, 70),
     answerBack: image('greenPanel', 300, 70),

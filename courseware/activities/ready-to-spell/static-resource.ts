@@ -5,9 +5,9 @@ const said = (text: string) => ({ sound: say(text) });
 
 export default {
   pageImages: {
-    bgImg: image('skyBg', 800, 600),
+    bgImg: image('calmBg', 800, 600),
     staticImg: image('Ready to spell! card', 450, 300),
-    nextPageBgImg: image('fieldBg', 800, 600),
+    nextPageBgImg: image('calmBg', 800, 600),
     btn: image('greenCheckBtn', 96, 96),
     currentBtn: image('yellowFrame', 120, 120),
     wordBg: image('yellowPanel', 86, 92),
@@ -15,7 +15,7 @@ export default {
     whiteBg: image('whitePanel', 86, 92),
     wordLine: image('whiteBar', 86, 10),
     currentLine: image('orangeBar', 102, 24),
-    goodWork: image('Good work! yellow card', 420, 200),
+    goodWork: image('You did good work! card', 420, 200),
   },
   pageSounds: {
     readyToSpell: said('Ready to spell?'),

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { play } from '#flow/testing';
+import { cutout, say } from '#framework/media';
+import { drag } from '#stage/testing';
 import sample from './sample-lesson';
 import SillyAnimals from './silly-animals';
 
@@ -23,6 +25,31 @@ test('clean pages win animals, a page with a miss does not count', async () => {
   await child.tap(animal);
   await child.tap('toolbarIconExit');
   expect(child.results).toMatchObject([{ CorrectPoints: 2, SubCorrectPoints: 0, SumPoints: 3 }]);
+});
+
+test('a picture that moves can be dragged; beside the boxes it goes back, wherever it was held', async () => {
+  const moving = { sil: cutout('cow', 110, 110), sound: say('cow'), position: { x: -55, y: -55 } };
+  const [page] = sample.pages;
+  const child = await play(SillyAnimals, { pages: [{ ...page, words: [moving, ...page.words.slice(1)] }] });
+  await child.pass(30_000);
+  const home = child.placeOf('SilPlayer');
+  const beside = { x: 400, y: 300 };
+  for (let i = 0; i < 3; i++) {
+    drag(child.game, { x: home.x + 20, y: home.y + 20 }, beside);
+    expect(child.placeOf('SilPlayer')).toEqual(beside);
+    await child.pass(1000);
+  }
+  expect(child.placeOf('SilPlayer')).toEqual(home);
+});
+
+test('a page reminds an idle child twice', async () => {
+  const child = await play(SillyAnimals, sample);
+  const count = () => child.heard.filter((said) => said.startsWith('Move ')).length;
+  await child.pass(120_000);
+  expect(count()).toBe(3);
+  await child.drag('cow', LEFT);
+  await child.pass(120_000);
+  expect(count()).toBe(4);
 });
 
 test('two misses in a row leave only the pictures that match', async () => {

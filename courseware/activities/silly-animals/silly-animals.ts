@@ -14,6 +14,7 @@ import {
   shuffled,
   type Step,
 } from '#flow';
+import type { SpriteNew } from '#framework/core/bitmapFilter';
 import { SilPlayer } from '#framework/plugins/SilPlayer';
 import { TextureFlasher } from '#framework/plugins/TextureFlasher';
 import table from './static-resource';
@@ -41,11 +42,14 @@ interface Lesson {
 interface Card {
   word: Word;
   button: Sprite;
+  picture?: SpriteNew | SilPlayer;
   isRight: boolean;
 }
 
 const { video, soundObj, imageObj, dragGame, animals } = table;
 const MOST_ANIMALS = 3;
+/** On each page. */
+const MOST_REMINDERS = 2;
 const ANIMAL_PLACES = [[400], [250, 550], [180, 400, 620]];
 
 /** Two of four pictures match a word. Pages without a miss win animals to play with. */
@@ -62,7 +66,8 @@ export default class SillyAnimals extends Activity<Lesson> {
   #cleanPages = 0;
 
   protected override canPlay() {
-    return this.data.pages.length > 0;
+    const { pages } = this.data;
+    return pages.length > 0 && pages.every(({ words }) => words.length > 1);
   }
 
   protected async play(step: Step) {
@@ -89,6 +94,7 @@ export default class SillyAnimals extends Activity<Lesson> {
     await step.say(page.sound, { lit: [this.lookOf([topBar], ['topBar1', 'topBar2'])] });
 
     let misses = 0;
+    let reminded = 0;
     const open = new Set(cards);
     for (const placed of [0, 1]) {
       const { answer } = await question(step, {
@@ -96,10 +102,22 @@ export default class SillyAnimals extends Activity<Lesson> {
           say: [placed ? 'moveTheOtherPictureThatMatches' : 'moveThePictureThatMatches', page.sound, 'here'],
           aloud: missesInRow === 0,
           lit: this.lights([...open], boxes),
-          remind: { times: 2, lit: true },
+          remind:
+            reminded < MOST_REMINDERS
+              ? {
+                  times: MOST_REMINDERS - reminded,
+                  lit: true,
+                  now: !placed && missesInRow > 1,
+                  each: () => (reminded += 1),
+                }
+              : undefined,
         }),
         answer: (asking) =>
-          dropped(asking, { items: [...open].map(({ button }) => button), targets: boxes, hold: 'centre' }),
+          dropped(asking, {
+            items: [...open].map(({ button }) => button),
+            targets: boxes,
+            taken: (_, drag) => this.hold(drag),
+          }),
         isRight: ({ item }) => cards.some(({ button, isRight }) => isRight && button === item),
         wrong: [
           ({ item, from }, judged) => this.answerWrong(judged, open, item, from),
@@ -123,12 +141,22 @@ export default class SillyAnimals extends Activity<Lesson> {
     if (!misses) this.#cleanPages += 1;
   }
 
+  /** Nothing is said to a child that holds a picture. */
+  private hold(drag: Step) {
+    this.soundStopAll();
+    const reminder = this.toolbarWarning;
+    if (!reminder) return;
+    reminder.life = Infinity;
+    drag.atEnd(() => reminder.reset(true));
+  }
+
   /** A wrong picture goes back and is out. */
   private async answerWrong(step: Step, open: Set<Card>, item: Sprite, home: { x: number; y: number }) {
     const card = [...open].find(({ button }) => button === item)!;
     open.delete(card);
     item.position.set(home.x, home.y);
-    item.children[0].alpha = 0.4;
+    if (card.picture) card.picture.miravoFilters = [this.FiltersObject.grayFilter];
+    if (card.picture instanceof SilPlayer) card.picture.stop();
     const blink = new TextureFlasher(this, item, ['btnBg1', 'btnBg2'], { duration: 300 });
     await step.say(['wrongSound', 'inThisPicture', card.word.sound], { lit: [blink] });
   }
@@ -136,8 +164,13 @@ export default class SillyAnimals extends Activity<Lesson> {
   /** After two misses in a row: only those that match are left. */
   private showLeft(step: Step, page: Page, open: Set<Card>, isLast: boolean) {
     const buttons = [...open].map(({ button }) => button);
-    const lit = [this.lookOf(buttons, ['btnBg1', 'blank2'])];
-    return step.say(isLast ? 'moveThisOne' : ['twoOfTheseMatch', page.sound], { lit });
+    if (!isLast) {
+      const lit = [this.lookOf(buttons, ['btnBg1', 'blank2'])];
+      return step.say(['twoOfTheseMatch', page.sound], { lit });
+    }
+    const blink = (button: Sprite) =>
+      new TextureFlasher(this, button, ['blank2', 'blank1'], { duration: 300 });
+    return step.say('moveThisOne', { lit: buttons.map(blink) });
   }
 
   /** First the pictures, then the empty boxes. */
@@ -159,11 +192,20 @@ export default class SillyAnimals extends Activity<Lesson> {
 
   private createImage(word: Word, isRight: boolean): Card {
     const button = this.createSprite(0, 0, 'btnBg1', { anchor: 0.5 });
+    button.ignoreChildInput = true; // the pieces of an animation take presses, too
     const frame = button.addChild(this.createSprite(0, 0, 'blank1', { anchor: 0.5 }));
+    const { width, height } = frame;
+    frame.mask = this.add
+      .graphics(-width / 2, -height / 2, button)
+      .beginFill(0)
+      .drawRect(0, 0, width, height);
     const { img, sil, scale = 1, position = { x: 0, y: 0 } } = word;
-    if (img) frame.addChild(this.createSprite(0, 0, img, { anchor: 0.5 })).scale.set(scale);
-    else if (sil) frame.addChild(new SilPlayer(this, sil, { ...position, autoPlay: true })).scale.set(scale);
-    return { word, button, isRight };
+    const picture = img
+      ? this.createSprite(0, 0, img, { anchor: 0.5 })
+      : sil && new SilPlayer(this, sil, { ...position, autoPlay: true });
+    if (!picture) return { word, button, isRight };
+    frame.addChild(picture).scale.set(scale);
+    return { word, button, picture, isRight };
   }
 
   private async dragAnimalActivity(step: Step) {
@@ -194,7 +236,12 @@ export default class SillyAnimals extends Activity<Lesson> {
     animal.scale.set(0.5);
     animal.inputEnabled = true;
     animal.drag = { byCentre: true };
-    const remind = { after: 20, say: 'letsGoToMoveOn' };
+    const say = 'letsGoToMoveOn';
+    const each = () => {
+      animal.inputEnabled = false;
+      this.toolbar.sounds = [say];
+    };
+    const remind = { after: 20, say, each };
     await leave(step, { say: [sound, 'whenYouDoneClickLetsGo'], remind });
   }
 

@@ -10,6 +10,8 @@ async function answer(child: Child, count: number) {
 
 test('a first miss brings a second try, the next one leads through the sounds', async () => {
   const child = await play(SoundChase, sample);
+  await child.tap('toolbarIconVoice');
+  await child.pass(10_000);
   await child.tap('barLight'); // the demonstration
   await answer(child, 3);
   await answer(child, 2);

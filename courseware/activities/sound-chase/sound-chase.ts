@@ -20,6 +20,9 @@ interface Lesson {
 
 const { videos, sil } = table;
 const MOST_SOUNDS = 5;
+/** What the voice button says, where nothing else is asked for. */
+const REMEMBER = { say: 'rememberOneCircleEachWord', aloud: false };
+const USE_BAR = { say: 'toSeeIfAnswerCorrectClickHere' };
 
 /** The child marks one circle for each sound of a word, and so catches up with a runner. */
 export default class SoundChase extends Activity<Lesson> {
@@ -60,23 +63,30 @@ export default class SoundChase extends Activity<Lesson> {
 
   /** The first word shows how it is done. */
   private async showHowToUseBar(step: Step, word: Word) {
-    this.showPicture(step, word);
+    const picture = this.showPicture(step, word);
+    void prompt(step, REMEMBER);
     await step.say('sayEachSoundYouHere');
     await this.sayWord(step, word);
     await step.wait(300);
     this.#dotLight.visible = true;
     await this.#row.walk(step, word.soundArr);
-    await prompt(step, { say: 'toSeeIfAnswerCorrectClickHere', lit: [this.#barFlash()] });
     this.#showBar(true);
-    await step.pressed([this.#highlightBar]);
+    await step.run((hearing) => {
+      hearing.light(this.#barFlash());
+      return prompt(step, USE_BAR);
+    });
+    await step.run((asking) => {
+      asking.whenPressed([picture], (_, press) => this.sayWord(press, word));
+      return asking.pressed([this.#highlightBar]);
+    });
     await this.answerRight(step, word);
   }
 
   private async createQuestion(step: Step, word: Word, index: number) {
     this.#row.reset();
     const picture = this.showPicture(step, word);
+    void prompt(step, index === 1 ? { ...USE_BAR, aloud: false, slides: false } : REMEMBER);
     if (index === 1) await step.say(['nowItsYourTurn', 'rememberOneCircleEachWord', 'answerQuickly']);
-    else void prompt(step, { say: 'rememberOneCircleEachWord', aloud: false });
     await this.sayWord(step, word);
 
     for (;;) {
@@ -113,12 +123,13 @@ export default class SoundChase extends Activity<Lesson> {
     this.#row.reset();
     this.#showBar(false);
     this.#bar.visible = false;
-    const fall = step.own(
-      new SilPlayer(this, sil.bar2, { x: 586, y: 417, isLoop: false, playSpeed: 4, autoPlay: true }),
-    );
+    const place = { x: 586, y: 417 };
+    const fall = new SilPlayer(this, sil.bar2, { ...place, isLoop: false, playSpeed: 4, autoPlay: true });
+    fall.silOptions.onStop = () => {
+      fall.destroy();
+      this.#bar.visible = true;
+    };
     await step.say(['huwhuwhuw', 'thatsNotCorrectAnswer']);
-    fall.destroy();
-    this.#bar.visible = true;
   }
 
   /** Leads the child through the sounds, circle by circle. */
@@ -127,16 +138,18 @@ export default class SoundChase extends Activity<Lesson> {
     await this.sayWord(step, word);
     step.whenPressed([picture], (_, press) => this.sayWord(press, word));
     await prompt(step, { say: 'clickHere' });
-    for (const [i, sound] of word.soundArr.entries()) {
-      const circle = this.#row.buttons[i];
-      await step.run((turn) => {
-        turn.light(new TextureFlasher(this, circle, ['light1', 'light3'], { duration: 300 }));
-        return turn.pressed([circle], { on: 'release', held: () => void this.playOneSound('button') });
-      });
-      circle.loadTexture('light2');
-      this.#row.write(step, i, word.letterArr[i]);
-      await this.#row.say(step, sound);
-    }
+    await step.run(async (leading) => {
+      for (const [i, sound] of word.soundArr.entries()) {
+        const circle = this.#row.buttons[i];
+        await leading.run((turn) => {
+          turn.light(new TextureFlasher(this, circle, ['light1', 'light3'], { duration: 300 }));
+          return turn.pressed([circle], { on: 'release', held: () => void this.playOneSound('button') });
+        });
+        circle.loadTexture('light2');
+        this.#row.write(leading, i, word.letterArr[i]);
+        await this.#row.say(leading, sound);
+      }
+    });
     this.#row.reset();
     await step.say('runnerGetAwayCatchUp');
   }
@@ -167,7 +180,7 @@ export default class SoundChase extends Activity<Lesson> {
     picture.height = this.height;
     pauseOnly(step);
     await step.say('goodJobYouCatchRunnerHelpYouRead');
-    await leave(step, { say: 'clickLetsGo', flash: 'heard', remind: { times: 2, lit: true } });
+    await leave(step, { say: 'clickLetsGo', flash: 'heard', remind: { times: 2, lit: true, begun: true } });
   }
 
   private createUI() {
@@ -202,8 +215,6 @@ export default class SoundChase extends Activity<Lesson> {
   }
 
   #barFlash() {
-    return new ObjectPropertyFlasher<Sprite, 'visible'>(this, this.#highlightBar, 'visible', [false, true], {
-      duration: 300,
-    });
+    return new ObjectPropertyFlasher(this, this.#highlightBar, 'alpha', [1, 0], { duration: 300 });
   }
 }

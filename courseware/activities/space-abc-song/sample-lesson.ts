@@ -24,7 +24,7 @@ const hatch = (letter: string, i: number) => {
 };
 
 export default {
-  video: clip('A, B, C, D, E, F, G! Fly with me and sing the ABC!'),
+  video: clip('A, B, C, D, E, F, G! Come to space with me and sing the ABC!'),
   bg: picture('galacticBg', 800, 600),
   alienLabel: ['left', 'middle', 'right'],
   baseImage: {

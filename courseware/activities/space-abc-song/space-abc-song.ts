@@ -24,7 +24,7 @@ export default class SpaceAbcSong extends Activity<Lesson> {
     images: [idsUnder(lesson, lesson.imageKey)],
     sounds: [idsUnder(lesson, lesson.soundKey)],
     videos: [lesson.video],
-    atlases: lesson.letters.flat().map(({ closeJSON }) => closeJSON),
+    atlases: lesson.letters.flat().map(({ cover, closeJSON }) => ({ image: cover, frames: closeJSON })),
   });
 
   protected async play(step: Step) {
@@ -35,17 +35,23 @@ export default class SpaceAbcSong extends Activity<Lesson> {
       return (letters[i] ?? []).map((record) => new Hatch(this, record));
     });
     await film(step, video);
-    void prompt(step, { say: baseSound.clickAnyLetter });
+    if (hatches.length) void prompt(step, { say: baseSound.clickAnyLetter });
 
     const closed = new Set(hatches);
     const enough = Math.min(alienLabel.length, hatches.length);
-    for (let played = 1; closed.size; played++) {
+    for (let played = 0; ; played++) {
+      if (played === enough) await this.letLeave(step, closed.size > 0);
       const letter = await step.pressed([...closed].map((hatch) => hatch.letter));
       const hatch = hatches.find((one) => one.letter === letter)!;
       closed.delete(hatch);
       await hatch.open(step, baseSound.say);
-      if (played === enough) void leave(step, { say: [baseSound.clickAnotherOr, baseSound.quit] });
     }
-    await step.until(new Promise(() => {})); // the exit button ends it
+  }
+
+  /** Brings the exit button; over when the child has heard what it can do. */
+  private letLeave(step: Step, canGoOn: boolean) {
+    const { clickAnotherOr, quit } = this.data.baseSound;
+    const say = canGoOn ? [clickAnotherOr, quit] : quit;
+    return new Promise<void>((after) => void leave(step, { say, after }));
   }
 }

@@ -6,6 +6,9 @@ interface Page {
   sound?: string;
 }
 
+/** Of the speaker while it talks. */
+const FRAMES_A_SECOND = 10;
+
 /** Pictures to leaf through, each with its sound. The host page ends it. */
 export default class SwitchPage extends Activity<Page[]> {
   static media = (pages: Page[]): Media => ({ tables: [{ pages }, table], speakers: true });
@@ -21,6 +24,9 @@ export default class SwitchPage extends Activity<Page[]> {
     const next = this.createSprite(width - 35, 299, table.nextBtn.images[0], { anchor: 0.5 });
     const speaker = this.util.createSpeakerAnimationBtn(400, 563, 'otherSpeaker');
     speaker.anchor.set(0.5);
+    const say = async (sound?: string) => {
+      if (sound) await step.until(speaker.playSound(sound, FRAMES_A_SECOND));
+    };
 
     let index = 0;
     while (!step.over) {
@@ -29,12 +35,12 @@ export default class SwitchPage extends Activity<Page[]> {
       previous.loadTexture(table.preBtn.images[index > 0 ? 1 : 0]);
       next.loadTexture(table.nextBtn.images[index < pages.length - 1 ? 1 : 0]);
       speaker.visible = Boolean(sound);
-      await step.say(sound, { lit: [speaker.talk] });
+      await say(sound);
 
       let turned = index;
       while (turned === index) {
         const pressed = await step.pressed(sound ? [previous, next, speaker] : [previous, next]);
-        if (pressed === speaker) await step.say(sound, { lit: [speaker.talk] });
+        if (pressed === speaker) await say(sound);
         else turned = Math.min(Math.max(0, index + (pressed === next ? 1 : -1)), pages.length - 1);
       }
       index = turned;

@@ -33,6 +33,7 @@ interface Lesson {
 
 const BUTTONS = 5;
 const COLOURS = ['#0000FF', '#FFA500'];
+const SYLLABLE = 2500;
 
 /** A machine shows a word; the child clicks one button for each of its syllables. */
 export default class SyllableCount extends Activity<Lesson> {
@@ -63,7 +64,8 @@ export default class SyllableCount extends Activity<Lesson> {
     const { info, example } = this.data;
     this.createScene();
     await film(step, table.video);
-    await step.say('opening');
+    await step.wait(1200);
+    if (!example) await step.say('opening');
     if (example) await step.run((turn) => this.exampleGame(turn, example));
 
     const points = new Points(this, info.length, 'red', { width: 160, height: 560, distance: 28 });
@@ -75,14 +77,18 @@ export default class SyllableCount extends Activity<Lesson> {
 
   private async exampleGame(step: Step, word: Word) {
     const [first, second] = this.#buttons;
-    await this.moveDoors(step, false);
     const picture = this.showPicture(word);
+    for (const { part, closed } of this.#doors) Object.assign(part, closed);
+    await step.say('opening');
     void this.moveDoors(step, true);
     await step.say('exampleIntro');
     await step.say(['exampleLead', word.sound]);
     for (const [i, button] of [first, second].entries()) {
-      await step.say(word.sounds[i], { lit: [this.flash(button)] });
-      await step.wait(500);
+      await step.run((turn) => {
+        turn.light(this.flash(button));
+        void turn.say(word.sounds[i]);
+        return turn.wait(SYLLABLE);
+      });
     }
     for (const [i, button] of [first, second].entries()) {
       await this.pressLit(step, button, [i ? 'secondTap' : 'firstTap', word.sounds[i]]);
@@ -98,28 +104,31 @@ export default class SyllableCount extends Activity<Lesson> {
     const picture = this.showPicture(word);
     await this.moveDoors(step, true);
     await step.say(['lead', word.sound]);
+    await step.wait(800);
+    await step.say(word.sound);
+    const task = ['countPrompt', word.sound];
+    const lit = this.#buttons.map((button) => this.flash(button));
+    await step.say(task, { lit });
     if (index === 0) {
-      const light = new TextureFlasher(this, this.#backdrop, ['backdrop', 'backdropLight'], {
-        duration: 250,
-      });
-      await step.say('picturePrompt', { lit: [light] });
+      await step.say('picturePrompt', { lit: [this.flash(this.#backdrop, ['backdrop', 'backdropLight'])] });
+      await step.say('checkPrompt', { lit: [this.flash(this.#check, ['checkOff', 'checkOn'])] });
     }
 
     const count = word.sword.length;
     const named = table.syllableNum[count - 1];
     const { right, misses } = await question(step, {
-      ask: () => ({
-        say: ['countPrompt', word.sound, ...(index === 0 ? ['checkPrompt'] : [])],
-        lit: this.#buttons.map((button) => this.flash(button)),
-        remind: { say: ['countPrompt', word.sound] },
-      }),
+      ask: () => ({ say: task, aloud: false, lit, remind: { now: true } }),
       answer: (asking) => {
         asking.whenPressed([picture], (_, press) => press.say(word.sound), { on: 'release' });
         return this.countClicks(asking);
       },
       isRight: (clicks) => clicks === count,
       wrong: [
-        (_, judged) => judged.say(['wrong', 'lead', word.sound, word.slowSound]),
+        async (_, judged) => {
+          await judged.say(['wrong', 'lead', word.sound, word.slowSound]);
+          await judged.wait(1500);
+          await judged.say(task, { lit });
+        },
         (_, judged) => this.answerTip(judged, word),
       ],
       tries: 2,
@@ -196,12 +205,12 @@ export default class SyllableCount extends Activity<Lesson> {
     const left = this.createSprite(-240, 0, 'leftDoor');
     const right = this.createSprite(640, 0, 'rightDoor');
     this.#doors = [
-      { part: left, open: { x: -240 }, closed: { x: 140 } },
-      { part: right, open: { x: 800 }, closed: { x: 404 } },
+      { part: left, open: { x: -240 }, closed: { x: 80 } },
+      { part: right, open: { x: 640 }, closed: { x: 424 } },
     ];
-    this.createSprite(0, 360, 'frame');
+    this.createSprite(0, 0, 'frame');
     this.#buttons = Array.from({ length: BUTTONS }, (_, i) => this.createSprite(146 + 105 * i, 364, 'off'));
-    this.#check = this.createSprite(400, 520, 'checkOff', { anchor: 0.5 });
+    this.#check = this.createSprite(400, 558, 'checkOff', { anchor: 0.5 });
   }
 
   /** Fitted on white, behind the doors. */

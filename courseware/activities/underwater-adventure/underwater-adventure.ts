@@ -34,11 +34,12 @@ export default class UnderwaterAdventure extends Activity<Lesson> {
     cutOuts: [...table.silArr, table.bub],
   });
 
+  readonly #letters = new BubbleLetters(this.data.allLetters, table.silArr.length);
   #makers: SilPlayer[] = [];
   #gold!: Sprite;
 
   protected override canPlay() {
-    return this.data.letters.length > 0;
+    return this.data.letters.length > 0 && this.data.allLetters.length > 0;
   }
 
   protected async play(step: Step) {
@@ -62,13 +63,13 @@ export default class UnderwaterAdventure extends Activity<Lesson> {
   }
 
   private async playGame(step: Step) {
-    const isFull = await step.run((game) => this.startGame(game));
+    const isFull = await step.run((game) => this.startGame(game, step));
     if (isFull) await film(step, table.video);
     else await step.say(['howMuchYouGet', 'tryNextTime']);
   }
 
-  /** Over when the chest is full (true), or the time. */
-  private async startGame(step: Step): Promise<boolean> {
+  /** Over when the chest is full (true), or the time. A bubble that bursts then still counts: `after` has it. */
+  private async startGame(step: Step, after: Step): Promise<boolean> {
     const { letters, letterSounds, time = 0 } = this.data;
     const most = Math.max(LEAST, this.data.maxScore ?? 0);
     let asked = draw(letters);
@@ -79,7 +80,7 @@ export default class UnderwaterAdventure extends Activity<Lesson> {
 
     const idle = this.createWarning(10, (done) => {
       done();
-      if (!isChanging) void step.say(['click', soundOf(asked)]);
+      if (!isChanging) void step.say(['click', soundOf(asked)]).then(() => idle.start());
     });
     step.atEnd(() => idle.stop());
     idle.start();
@@ -97,14 +98,14 @@ export default class UnderwaterAdventure extends Activity<Lesson> {
     const isFull = new Promise<boolean>((resolve) => {
       const setScore = (change: 1 | -1) => {
         score = Math.max(0, score + change);
-        void step.move(this.#gold, { y: 570 - (550 * score) / most }, 800, Easing.Elastic.In);
+        void after.move(this.#gold, { y: 570 - (550 * score) / most }, 800, Easing.Elastic.In);
         if (score === most) resolve(true);
         else if (change > 0) this.playOneSound('bubbleExplore');
       };
       const checkRight = (bubble: Bubble) => {
         idle.start();
         if (bubble.text.text === asked) {
-          void this.burst(step, bubble).then(() => setScore(1));
+          void this.burst(after, bubble).then(() => setScore(1));
           if (!isChanging) void chooseNewLetter();
           for (const { picture, text } of greyed) {
             picture.inputEnabled = true;
@@ -127,13 +128,12 @@ export default class UnderwaterAdventure extends Activity<Lesson> {
 
   /** Each maker lets a bubble go once in a cycle. */
   private makeBubbles(step: Step, asked: () => string, press: (bubble: Bubble) => void) {
-    const letters = new BubbleLetters(this.data.allLetters, this.#makers.length);
     const startAnimate = () =>
       this.#makers.forEach(async (maker, t) => {
         await step.wait(table.bubbleMaker[t].delay);
         maker.silOptions.onStop = () => {
           maker.drawFrameById(0);
-          if (!step.over) this.makeBubble(step, t, letters.next(asked()), press);
+          if (!step.over) this.makeBubble(step, t, this.#letters.next(asked()), press);
         };
         maker.restart();
       });

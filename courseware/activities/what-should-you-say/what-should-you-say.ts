@@ -10,6 +10,7 @@ import {
   opening,
   pauseOnly,
   Points,
+  prompt,
   question,
   shuffled,
   type Step,
@@ -83,15 +84,17 @@ export default class WhatShouldYouSay extends Activity<Lesson> {
     });
     for (const [index, page] of videoSource.entries())
       await step.run((turn) => this.loopGame(turn, page, index));
-    await leave(step, { say: 'letsGo', flash: 'heard' });
+    await leave(step, { say: 'letsGo', flash: 'steady', whole: true });
   }
 
   private async loopGame(step: Step, page: Page, index: number) {
     const picture = step.own(this.createSprite(401, 200, page.img, { anchor: 0.5, width: 417, height: 279 }));
     const options = shuffled(page.video);
     const tiles: Sprite[] = options.map((_, i) =>
-      step.own(this.createSprite(PLACES[i], 474, page.img, { anchor: 0.5, width: 180, height: 140 })),
+      this.createSprite(PLACES[i], 474, page.img, { anchor: 0.5, width: 180, height: 140 }),
     );
+    let isEnd = false; // the last tiles stay when they were answered right
+    step.atEnd(() => isEnd || this.util.batchDestroy(...tiles));
     const optionOf = (tile: Sprite) => options[tiles.indexOf(tile)];
     const isRight = (tile: Sprite) => optionOf(tile) === page.video[0];
 
@@ -123,6 +126,7 @@ export default class WhatShouldYouSay extends Activity<Lesson> {
     this.#submit.alpha = 0;
     pauseOnly(step, false);
     if (right) {
+      isEnd = index + 1 === this.data.videoSource.length;
       await step.say(['correctSound', draw(table.encourage)]);
       await this.createVideo(step, optionOf(answer));
       return;
@@ -141,8 +145,20 @@ export default class WhatShouldYouSay extends Activity<Lesson> {
     const borders = new Map(tiles.map((tile) => [tile, asking.own(this.createBorder(tile))]));
     const playButton = asking.own(this.createSprite(picture.x, picture.y, 'stageBnt', { anchor: 0.5 }));
     playButton.visible = false;
-    let choice: Sprite | undefined;
-    asking.whenPressed([playButton], (_, press) => choice && this.createVideo(press, optionOf(choice)));
+    let choice: Option | undefined;
+    let watching: Step | undefined;
+    asking.whenPressed([playButton], async (_, press) => {
+      if (!choice) return;
+      watching = press;
+      playButton.visible = false;
+      this.#submit.inputEnabled = false;
+      press.atEnd(() => {
+        playButton.visible = true;
+        this.#submit.inputEnabled = true;
+      });
+      await this.createVideo(press, choice);
+      void prompt(asking, { say: choice.singleSound, aloud: false });
+    });
     this.#submit.alpha = 1;
     asking.atEnd(() => {
       this.#submit.alpha = 0.5;
@@ -152,9 +168,10 @@ export default class WhatShouldYouSay extends Activity<Lesson> {
       options: tiles,
       look: (tile, state) => void (borders.get(tile)!.visible = state === 'chosen'),
       heard: async (tile, pick) => {
-        choice = tile;
+        watching?.end();
+        choice = optionOf(tile);
         playButton.visible = false;
-        await pick.say(optionOf(tile).singleSound);
+        await pick.until(prompt(asking, { say: choice.singleSound, whole: true, slides: false }));
         playButton.visible = true;
       },
       confirm: this.#submit,

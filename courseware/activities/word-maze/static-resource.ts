@@ -3,17 +3,17 @@ import { effect, picture, say } from '#framework/media';
 const image = (name: string, width: number, height: number) => ({ image: picture(name, width, height) });
 const said = (text: string) => ({ sound: say(text) });
 /** At rest, with a face for what it doesn't like, with its mouth open. */
-const monster = (name: string) => ({
-  images: [name, `gray ${name}`, `lit ${name}`].map((look) => picture(look, 350, 320)),
+const monster = (colour: string) => ({
+  images: ['calm', 'sad', 'open'].map((mouth) => picture(`${mouth} ${colour} monster`, 350, 320)),
 });
 
 export default {
-  firstImage: image('playCaveBg', 800, 600),
-  background: image('caveBg', 800, 600),
+  firstImage: image('Welcome to Word Maze! bg', 800, 600),
+  background: image('calmBg', 800, 600),
   option: image('blueBtn', 200, 80),
   optionHighLight: image('litBlueBtn', 200, 80),
   shadow: image('grayLine', 240, 16),
-  monsters: ['monster', 'ghost', 'ogre', 'dragon', 'robot'].map(monster),
+  monsters: ['green', 'blue', 'purple', 'orange', 'pink'].map(monster),
   imgFrame: image('whitePanel', 300, 250),
   textBg: image('purpleBtn', 720, 90),
   textBg2: image('purpleBtn', 720, 130),

@@ -16,7 +16,7 @@ test('a page asked by sound opens when it was heard; misses count by page', asyn
   await child.pass(3000);
   expect(child.open.filter((name) => /Panel/.test(name))).toEqual([]);
   await child.tap('speaker');
-  await answer('grapes', 'kiwi', 'banana');
+  await answer('grapes', 'cherries', 'banana');
   await child.tap('nextBtn');
   await answer('hat', 'shoe');
   await child.tap('finishBtn');

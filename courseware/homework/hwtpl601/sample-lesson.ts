@@ -10,7 +10,7 @@ export default {
     { title: 'Which animal can fly?', options: ['bird', 'pig', 'fish'].map(option) },
     {
       contentSound: { sound: say('Which fruit is yellow?') },
-      options: ['banana', 'strawberry', 'grapes', 'kiwi'].map(option),
+      options: ['banana', 'strawberry', 'grapes', 'cherries'].map(option),
     },
     { title: 'What do we wear on our feet?', options: ['shoe', 'hat'].map(option) },
   ],

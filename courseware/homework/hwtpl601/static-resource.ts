@@ -6,9 +6,9 @@ const frame = (colour: string) => ({ image: picture(`${colour}Panel`, 176, 176) 
 export default {
   bg: { image: background },
   img_pic_normal: frame('white'),
-  img_pic_select: frame('yellow'),
-  img_pic_highlight: frame('green'),
-  img_pic_wrong: frame('red'),
+  img_pic_select: frame('litYellow'),
+  img_pic_highlight: frame('litGreen'),
+  img_pic_wrong: frame('litRed'),
   yellowSubmit: { image: button.yellowSubmit },
   greenSubmit: { image: button.greenSubmit },
   btn_next: { image: button.btn_next },

@@ -6,7 +6,7 @@ export default {
     bg: background,
     bg_pic: picture('whitePanel', 190, 190),
     img_word_normal: picture('whitePanel', 56, 56),
-    img_word_success: picture('greenPanel', 56, 56),
+    img_word_success: picture('litGreenPanel', 56, 56),
     icon_submit_02: button.yellowSubmit,
     icon_submit_01: button.greenSubmit,
     btn_next: button.btn_next,

@@ -1,5 +1,5 @@
 import { Easing, type Group } from '#stage';
-import type { Step } from '#flow';
+import type { Light, Step } from '#flow';
 import type { Courseware } from '#framework/core/Courseware';
 import { SilPlayer } from '#framework/plugins/SilPlayer';
 import table from '../static-resource';
@@ -34,6 +34,16 @@ export class Monster {
     this.#show('idle', { isLoop: true, x, y });
   }
 
+  /** Makes it shine. */
+  light(): Light {
+    const monster = this.#shown;
+    const { goldFilter } = this.#game.FiltersObject;
+    return {
+      start: () => void (monster.miravoFilters = [goldFilter]),
+      stop: () => void (monster.miravoFilters = []),
+    };
+  }
+
   /** Does something once and stands still again. */
   async perform(step: Step, action: Action, place?: { x: number; y: number }, playSpeed = 5): Promise<void> {
     await step.run(
@@ -45,16 +55,16 @@ export class Monster {
     this.idle(place?.x, place?.y);
   }
 
-  /** Jumps in a high arc so that it comes down over a point. */
-  async jumpTo(step: Step, x: number, y = GROUND): Promise<void> {
+  /** Jumps in an arc so that it comes down over a point. */
+  async jumpTo(step: Step, x: number, y = GROUND, { top = 60, ms = 1000 } = {}): Promise<void> {
     const { x: fromX, y: fromY } = this.#shown;
     this.#show('jump', { x: fromX, y: fromY, playSpeed: 5 });
     const monster = this.#shown;
     const rise = async () => {
-      await step.move(monster, { y: 60 }, 500, Easing.Cubic.Out);
-      await step.move(monster, { y }, 500, Easing.Cubic.In);
+      await step.move(monster, { y: top }, ms / 2, Easing.Cubic.Out);
+      await step.move(monster, { y }, ms / 2, Easing.Cubic.In);
     };
-    await Promise.all([step.move(monster, { x: x - 160 }, 1000), rise()]);
+    await Promise.all([step.move(monster, { x: x - 160 }, ms), rise()]);
     this.idle(x - 160, y);
   }
 

@@ -10,7 +10,8 @@ export interface HatchRecord {
   bg1: string;
   bg2: string;
   bg3: string;
-  /** Frames "frame0" (open) to "frame3" (shut). */
+  /** A sheet, and its frames "frame0" (open) to "frame3" (shut). */
+  cover: string;
   closeJSON: string;
   alien: string;
   pic: string;
