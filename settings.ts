@@ -82,7 +82,7 @@ export const settings = {
   recordingKey: '',
   recordingToken: '',
   /** The app as a browser knows it. Installed on a phone, it has the values of its package. */
-  app: { name: '星芽乐园', version: '1.0.0', id: 'xingya-park' },
+  app: { name: '星芽乐园', version: '1.6.6', id: 'xingya-park' },
   /** Origins of the web addresses that a link into the app may carry. */
   linkOrigins: [here],
   /** Origins from which app packages may be installed, each with https. */

@@ -92,6 +92,19 @@ describe('sound', () => {
   });
 });
 
+test('only another kind of connection is a change of the network', () => {
+  const kinds: number[] = [];
+  const off = device.network.onChange((kind) => kinds.push(kind));
+  const online = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(true);
+  dispatchEvent(new Event('online'));
+  for (const isOnline of [false, true]) {
+    online.mockReturnValue(isOnline);
+    dispatchEvent(new Event(isOnline ? 'online' : 'offline'));
+  }
+  off();
+  expect(kinds).toEqual([1, 3]);
+});
+
 test('clearing the storage of a page leaves the shared texts', () => {
   device.storage.set('tokenInfo', '{"data":{}}');
   localStorage.setItem('token', '"a"');

@@ -80,7 +80,12 @@ export const network: NetworkService = {
     return connection()?.type === 'cellular' ? 6 : 3;
   },
   onChange(run) {
-    const report = () => run(network.kind);
+    let known = network.kind;
+    // The browser also tells when a connection only gets faster or slower.
+    const report = () => {
+      const { kind } = network;
+      if (kind !== known) run((known = kind));
+    };
     const offs = [listen(window, 'online', report), listen(window, 'offline', report)];
     offs.push(listen(connection(), 'change', report));
     return () => offs.forEach((off) => off());

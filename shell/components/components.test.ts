@@ -248,6 +248,20 @@ test('a share that fails leaves the sheet open; only who is signed in is logged'
   await expect.element(page.getByText('分享到')).not.toBeVisible();
 });
 
+test('a share that fails does not bring back a sheet that was closed meanwhile', async () => {
+  usePhoneDouble();
+  const sheet = ref<{ open(): void }>();
+  await openAsPage(() => h(ModalShare, { ref: sheet }));
+  sheet.value?.open();
+  let fail = () => {};
+  vi.mocked(device.accounts.share).mockReturnValue(new Promise((done) => (fail = () => done(false))));
+  await page.getByRole('button', { name: '微信' }).click();
+  await page.getByRole('button', { name: '取消分享' }).click();
+  fail();
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  await expect.element(page.getByText('分享到')).not.toBeVisible();
+});
+
 test('the agreement prompt goes once both documents were accepted', async () => {
   const agreed = vi.fn<() => void>();
   const prompt = ref<{ open(): void }>();

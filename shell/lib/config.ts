@@ -1,4 +1,5 @@
 import { settings } from '#settings';
+import shareImage from '../static/shareImage.png';
 
 /** Labels by a number that the server sends. */
 type Labels = Readonly<Record<number, string>>;
@@ -143,10 +144,7 @@ export const STAY_PAGE_LOG_MAP: readonly string[] = [
 ];
 
 /** Pictures of shared talent-show cards, by stage; `nationalPerformance` serves all but `star`. */
-export const SHARE_IMAGE_URL = {
-  star: '/static/image/activity/activity-homepage-star/share_img.png',
-  nationalPerformance: '/static/image/base/icon_activity.png',
-} as const;
+export const SHARE_IMAGE_URL = { star: shareImage, nationalPerformance: shareImage } as const;
 
 /** The mini program that shows a work shared to WeChat. */
 export const MINIPROGRAM = { id: settings.miniProgram, videoPage: 'pages/videoDetail/index' } as const;

@@ -45,6 +45,13 @@ test.for([
   await vi.waitFor(() => expect(globalData.newTaskDone).toBe(done));
 });
 
+test('a share without a picture of its own shows the one of the app', async () => {
+  await shareFriends({ scene, title: '小熊', imageUrl: undefined });
+  expect(device.accounts.share).toHaveBeenCalledWith(
+    expect.objectContaining({ type: 0, title: '小熊', imageUrl: expect.stringContaining('shareImage') }),
+  );
+});
+
 test('a share that the user gives up is no success', async () => {
   vi.mocked(device.accounts.share).mockResolvedValue(false);
   await expect(shareFriends({ scene })).rejects.toThrow('Not shared');

@@ -14,13 +14,18 @@ interface ShareRequest extends Share {
 }
 
 /** Shares to WeChat. Rejects when it is missing or the user has not shared. */
-export async function shareFriends({ specificationId, ...share }: ShareRequest): Promise<true> {
+export async function shareFriends({
+  specificationId,
+  type = 0,
+  imageUrl = shareImage,
+  ...share
+}: ShareRequest): Promise<true> {
   if (!device.accounts.wechat.installed) {
     void modal({ content: '请先安装微信' });
     throw false;
   }
   if (share.href?.includes('specificationId')) void reportShare(Number(specificationId));
-  if (await device.accounts.share({ type: 0, imageUrl: shareImage, ...share })) return true;
+  if (await device.accounts.share({ type, imageUrl, ...share })) return true;
   throw new Error('Not shared');
 }
 

@@ -30,5 +30,7 @@ export const {
   viewVideo,
 } = functionsOf(activity);
 
+export const getSelfVideo = myVideoList;
+
 export const { getActivityDetail } = quietFunctionsOf(files);
 export const { getTalentShowImage: getImage, getImage: getImageStar } = quietFunctionsOf(posters);

@@ -70,5 +70,10 @@ export const goods = {
     gives<{ categoryId: number; categoryName: string }[]>(),
   ),
   getPurchased: get('Goods/Purchased/SpecificationIds', none, gives<number[]>()),
-  shareGoods: post('Goods/Share/:specificationId', bySpecification, nothing, { background: true }),
+  shareGoods: post(
+    'Goods/Share/:id',
+    (specificationId: Id) => ({ id: specificationId, specificationId }),
+    nothing,
+    { background: true },
+  ),
 };
