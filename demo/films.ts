@@ -22,9 +22,22 @@ interface Part {
   drawing: string;
   x: number;
   y: number;
-  /** How far it goes to the right during the shot, and how high it hops. */
+  /** How far it goes to the right during the shot (to the left: below 0), and how high it hops. */
   dx?: number;
   hop?: number;
+}
+
+interface Phrase {
+  text: string;
+  /** One of `SPEAKERS`. */
+  speaker: number;
+}
+
+interface Film {
+  width: number;
+  height: number;
+  /** Where it plays, on a field of 800 × 600. */
+  place: string;
 }
 
 const RATE = 25;
@@ -38,27 +51,21 @@ const SPEAKERS = [
 /** Two children say what the film tells, in time with its sound track. A name alone shows the thing that it names. */
 export function filmOf(name: string, seconds: number, width: number, height: number): FilmOrder {
   const phrases = phrasesOf(name);
-  const length = phrases.reduce((sum, { text }) => sum + weight(text), 0);
+  const length = phrases.reduce((sum, phrase) => sum + weight(phrase), 0);
   const isSpoken = phrases.length > 1 || name.includes(' ');
-  const shots = phrases.map(({ text, speaker }): Shot => {
-    const pictures = Math.max(5, Math.round((RATE * seconds * weight(text)) / length));
-    return isSpoken
-      ? talk(name, text, speaker, pictures, width, height)
-      : crossing(text, Math.max(pictures, 3 * RATE), width, height);
+  const film = { width, height, place: ground(name) };
+  const shots = phrases.map((phrase): Shot => {
+    const pictures = Math.max(5, Math.round((RATE * seconds * weight(phrase)) / length));
+    return isSpoken ? talk(film, phrase, pictures) : crossing(film, phrase, Math.max(pictures, 3 * RATE));
   });
   return { width, height, shots };
 }
 
-/** What is seen at the end of a film. */
-export const lastPictureOf = (name: string): string => {
-  const { text, speaker } = phrasesOf(name).at(-1)!;
-  return sized(800, 600, `${ground(name)}${balloon(text, speaker)}${SPEAKERS.map(head).join('')}`);
-};
-
-const weight = (text: string) => text.length + 4;
+/** A pause counts like eight letters. */
+const weight = ({ text }: Phrase) => text.length + 8;
 
 /** Sentences go from one child to the other; long ones are shown in pieces, letters one by one. */
-function phrasesOf(name: string): { text: string; speaker: number }[] {
+function phrasesOf(name: string): Phrase[] {
   const sentences = wordsOf(name)
     .join(' ')
     .split(/(?<=[.!?:])\s+/);
@@ -89,22 +96,15 @@ const ground = (name: string) =>
       .map((word) => word.toLowerCase()),
   );
 
-function talk(
-  name: string,
-  text: string,
-  speaker: number,
-  pictures: number,
-  width: number,
-  height: number,
-): Shot {
+function talk({ width, height, place }: Film, phrase: Phrase, pictures: number): Shot {
   const scale = width / 800;
-  const listener = SPEAKERS[1 - speaker];
-  const { name: who, x } = SPEAKERS[speaker];
+  const listener = SPEAKERS[1 - phrase.speaker];
+  const { name, x } = SPEAKERS[phrase.speaker];
   return {
-    ground: sized(width, height, `${ground(name)}${balloon(text, speaker)}${head(listener)}`),
+    ground: sized(width, height, `${place}${balloon(phrase)}${head(listener)}`),
     parts: [
       {
-        drawing: sized(170 * scale, 170 * scale, drawing(who), '0 0 32 32'),
+        drawing: sized(170 * scale, 170 * scale, drawing(name), '0 0 32 32'),
         x: x * scale,
         y: 410 * scale,
         hop: 22 * scale,
@@ -115,23 +115,24 @@ function talk(
 }
 
 /** The thing hops through the picture, above its name if that is one word. */
-function crossing(text: string, pictures: number, width: number, height: number): Shot {
+function crossing({ width, height, place }: Film, { text }: Phrase, pictures: number): Shot {
   const scale = width / 800;
   const [found] = picturesOf(text);
   const word = text.includes(' ') ? '' : lettering(text, { x: 200, y: 500, width: 400, height: 80 }, '#fff');
   const size = 220 * scale;
   const part = found && {
     drawing: sized(size, size, found, '0 0 32 32'),
-    x: -size,
+    x: width, // most things look to the left
     y: 240 * scale,
-    dx: width + size,
+    dx: -width - size,
     hop: 60 * scale,
   };
-  return { ground: sized(width, height, `${ground(text)}${word}`), parts: part ? [part] : [], pictures };
+  return { ground: sized(width, height, `${place}${word}`), parts: part ? [part] : [], pictures };
 }
 
 /** What a phrase says, with pictures of what it speaks of. */
-function balloon(text: string, speaker: number): string {
+function balloon({ text, speaker }: Phrase): string {
+  if (!/\w/.test(text)) return ''; // there are no outlines for Chinese
   const found = picturesOf(text);
   const letter = /^(\w)\W*$/.exec(text)?.[1];
   const colour = letter ? css(brightColour(pick(letter.toLowerCase(), 26) * 3), -12) : INK;

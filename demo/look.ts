@@ -53,7 +53,8 @@ export function readLook(name: string): Look {
   const isSentence = name.includes(' ') && words.length > 3;
   if (!isSentence)
     words = words.filter((word, i) => {
-      const isThing = i === 0 && !(states.get(word) === 'gray' && words.length > 1);
+      const isStateOnly = words.length > 1 && (word === 'lit' || states.get(word) === 'gray');
+      const isThing = i === 0 && !isStateOnly;
       const isSign = word === 'down' && words.includes('arrow');
       if (isThing || isSign) return true;
       look.state ??= states.get(word);
@@ -62,6 +63,10 @@ export function readLook(name: string): Look {
 
   if (words.length === 1 && ['box', 'window'].includes(words[0])) return { ...look, words }; // things as well
 
+  if (isSentence && words.at(-2) === 'lit') {
+    look.state = 'lit';
+    words = words.filter((_, i) => i !== words.length - 2);
+  }
   const role = isSentence ? words.at(-1) : words.findLast((word) => roles.has(word));
   if (role && roles.has(role)) {
     look.role = roles.get(role);

@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { playEffect } from './effects';
-import { filmOf, lastPictureOf, type FilmOrder } from './films';
+import { filmOf, type FilmOrder } from './films';
 import { isSheet, lookUp, spokenText, type Found } from './lookUp';
 import { draw, drawSheet, svg } from './pictures';
 import { drawPoster } from './posters';
@@ -34,12 +34,14 @@ export async function resources(request: Request): Promise<Response> {
 
 const makers: Record<string, (found: Found) => Promise<File | undefined> | File | undefined> = {
   Image({ media }) {
-    if (media.kind === 'clip') return image(lastPictureOf(media.name));
+    if (media.kind === 'clip') return clip(media.name, '_t.jpg', 'image/jpeg');
     if (media.kind === 'picture')
       return image(svg(media.width, media.height, draw(media.name, media.width, media.height)));
-    // Chinese titles need the fonts of the page that shows them.
-    if (media.kind === 'poster')
-      return { type: 'image/svg+xml', body: svg(media.width, media.height, drawPoster(media)) };
+    if (media.kind === 'poster') {
+      const drawing = svg(media.width, media.height, drawPoster(media));
+      // Chinese titles need the fonts of the page that shows them.
+      return media.title ? { type: 'image/svg+xml', body: drawing } : image(drawing);
+    }
     return isSheet(media) ? image(drawSheet(media)) : undefined;
   },
   async Audio({ media }) {
@@ -50,9 +52,9 @@ const makers: Record<string, (found: Found) => Promise<File | undefined> | File 
   },
   async Video({ media, form, ending }) {
     if (media.kind !== 'clip') return undefined;
-    if (ending === 'mp4') return clip(media.name);
+    if (ending === 'mp4') return clip(media.name, '.mp4', 'video/mp4');
     const seconds = (await sayText(media.name)).length / 2 / RATE + PAUSE;
-    const [width, height] = form === '_m' ? [320, 240] : [640, 480];
+    const [width, height] = form === '_m' ? [512, 384] : [640, 480];
     return { type: 'video/mp2t', body: await films.make(filmOf(media.name, seconds, width, height)) };
   },
   AnimationJson({ id, media, ending }) {
@@ -74,12 +76,12 @@ const sound = (body: Uint8Array): File => ({ type: 'audio/wav', body });
 const films = new Workshop<FilmOrder>('filmWorker.ts', '@resvg/resvg-wasm/index_bg.wasm', 'mpegts');
 const PAUSE = 0.4; // seconds between the last word of a film and its end
 
-/** What a browser plays by itself can't be made here: one of two films that are kept. */
-const CLIPS = ['cat', 'rocket'];
+/** What a browser plays by itself can't be made here: one of three films that are kept. */
+const CLIPS = ['cat', 'car', 'rocket'];
 
-async function clip(name: string) {
+async function clip(name: string, ending: string, type: string) {
   const film = CLIPS.find((thing) => name.includes(thing)) ?? CLIPS[pick(name, CLIPS.length)];
-  return { type: 'video/mp4', body: await readFile(new URL(`clips/${film}.mp4`, import.meta.url)) };
+  return { type, body: await readFile(new URL(`clips/${film}${ending}`, import.meta.url)) };
 }
 
 /** The whole file, or the part of it that a media player asks for. */

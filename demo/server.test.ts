@@ -38,7 +38,7 @@ test('every kind of medium is there under its addresses', async () => {
     [`Video/${film}.ts`, 'video/mp2t'],
     [`Video/${film}_m.ts`, 'video/mp2t'],
     [`Video/${film}.mp4`, 'video/mp4'],
-    [`Image/${film}_t.jpg`, 'image/png'],
+    [`Image/${film}_t.jpg`, 'image/jpeg'],
     [`Audio/${film}.mp3`, 'audio/wav'],
   ];
   for (const [path, type] of files) {

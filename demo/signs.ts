@@ -31,8 +31,9 @@ const signs: Sign[] = [
     shape: 'M3 9v6h4l5 4V5L7 9z',
     line: 'M15.5 9a4 4 0 0 1 0 6M18 6.5a8 8 0 0 1 0 11',
   },
+  { words: 'finish', colour: 'purple', shape: 'M6 3h12l-3 4l3 4H8v10H6z' },
   {
-    words: 'check submit ok okay done finish finished confirm commit correct yes true complete',
+    words: 'check submit ok okay done finished confirm commit correct yes true complete',
     colour: 'green',
     line: 'M5 12.5l4.5 4.5L19 7.5',
   },

@@ -13,7 +13,9 @@ export async function fetchLesson(address: string): Promise<object> {
   if (url.origin !== location.origin) throw new Error('A lesson file has to lie on this server.');
   const response = await fetch(url);
   if (!response.ok) throw new Error(`The server answers ${response.status}.`);
-  const file: LessonFile = await response.json();
+  const file: LessonFile = await response.json().catch(() => {
+    throw new Error('It is no JSON file.');
+  });
   const lesson = file.lessons ? file.lessons[0]?.json_code : (file.json ?? file);
   if (!lesson) throw new Error('The file holds no lesson.');
   return lesson;

@@ -14,7 +14,10 @@ const codeOf = (activity: string) =>
 
 /** Every activity that lessons can start. */
 const coded = activityNames.filter(codeOf);
-const games = coded.filter((activity) => !activity.startsWith('hwtpl'));
+/** The first ones are short and easy. */
+const games = [...new Set(['recognize-letters', 'silly-animals', 'space-abc-song', ...coded])].filter(
+  (activity) => !activity.startsWith('hwtpl'),
+);
 const exercises = coded.filter((activity) => activity.startsWith('hwtpl'));
 
 /** What the child does in a homework exercise. */
@@ -40,7 +43,7 @@ interface Plan {
   bookId: number;
   title: string;
   cover: Art;
-  units: [title: string, place: string, thing: string, chapters: string[]][];
+  units: [title: string, place: string, thing: string, chapters: string][];
   /** Chapters that the teacher has opened. */
   given: number;
   isNewUpdate?: boolean;
@@ -61,11 +64,26 @@ const shelves: { group: Omit<BookGroup, 'books' | 'allStars'>; material: string;
           things: ['desert-island', 'parrot', 'crab'],
         },
         units: [
-          ['Unit 1 Hello!', 'sea', 'parrot', ['My Name', 'My Friends', 'Good Morning']],
-          ['Unit 2 My Family', 'garden', 'house', ['Mum and Dad', 'Our Home', 'A Big Cake', 'Good Night']],
-          ['Unit 3 At the Zoo', 'meadow', 'elephant', ['Big and Small', 'Funny Monkeys']],
+          [
+            'Unit 1 Hello!',
+            'sea',
+            'parrot',
+            "My Name, My Friends, Good Morning, How Are You?, Let's Play, Goodbye",
+          ],
+          [
+            'Unit 2 My Family',
+            'garden',
+            'house',
+            "Mum and Dad, Our Home, A Big Cake, My Baby Sister, Grandma's Garden, Good Night",
+          ],
+          [
+            'Unit 3 At the Zoo',
+            'meadow',
+            'elephant',
+            'Big and Small, Funny Monkeys, Tall Giraffes, Lunch Time, Sleepy Lions, Bye Bye Zoo',
+          ],
         ],
-        given: 6,
+        given: 9,
       },
       {
         bookId: 102,
@@ -77,8 +95,18 @@ const shelves: { group: Omit<BookGroup, 'books' | 'allStars'>; material: string;
           things: ['turtle', 'tropical-fish', 'octopus'],
         },
         units: [
-          ['Unit 1 Under the Sea', 'sea', 'tropical-fish', ['Little Fish', 'The Whale']],
-          ['Unit 2 On the Beach', 'sunset', 'crab', ['Sand and Shells', 'A Hot Day']],
+          [
+            'Unit 1 Under the Sea',
+            'sea',
+            'tropical-fish',
+            'Little Fish, The Whale, A Shy Octopus, Crab Dance, The Old Ship, Treasure',
+          ],
+          [
+            'Unit 2 On the Beach',
+            'sunset',
+            'crab',
+            'Sand and Shells, A Hot Day, Ice Cream, My Sandcastle, Big Waves, The Sun Goes Down',
+          ],
         ],
         given: 1,
         isNewUpdate: true,
@@ -93,15 +121,22 @@ const shelves: { group: Omit<BookGroup, 'books' | 'allStars'>; material: string;
         bookId: 201,
         title: 'Green Meadow 1',
         cover: { title: 'Green Meadow', line: 'Book 1', place: 'meadow', things: ['sheep', 'tulip', 'bee'] },
-        units: [['Unit 1 Spring', 'garden', 'tulip', ['Rain and Sun', 'Busy Bees', 'The Nest']]],
+        units: [
+          [
+            'Unit 1 Spring',
+            'garden',
+            'tulip',
+            'Rain and Sun, Busy Bees, The Nest, Baby Ducks, In the Garden, A Picnic',
+          ],
+        ],
         given: 0,
       },
     ],
   },
 ];
 
-/** Chapters that the child can open: they hold all activities, the others hold some of them again. */
-const openChapters = shelves.flatMap(({ plans }) => plans).reduce((sum, { given }) => sum + given, 0);
+/** Chapters that the child can open in the first book: they hold all activities, the others some of them again. */
+const openChapters = shelves[0].plans[0].given;
 const perChapter = (activities: string[], least: number) =>
   Math.max(least, Math.ceil(activities.length / openChapters));
 
@@ -155,7 +190,7 @@ function itemsOf({ bookId, units, given }: Plan): StudyItem[] {
     const [learnt, practised] = modules.map((pid, i) =>
       add(pid, 3, title, [study, exercise][i], { imageName }),
     );
-    for (const lesson of lessons) {
+    for (const lesson of lessons.split(', ')) {
       const isNewUpdate = lesson === 'A Big Cake';
       const isUnitLocked = chapters >= given;
       const state = { isUnitLocked, isNewUpdate, beginTime: onDay(chapters++ - 5, '09:00:00') };

@@ -50,16 +50,18 @@ function rewardFor(application: StudyItem, report: LessonReport, child: Child): 
   const share = totalNumbers ? (correctNumbers + wrongOnceNumbers / 2) / totalNumbers : 1;
   const star = isExercise(application) ? Math.max(1, Math.round(5 * share)) : 0;
   const highestStar = Math.max(star, stars.get(application._id) ?? 0);
-  const count = (rewards.get(application._id) ?? 0) + 1;
+  const before = rewards.get(application._id) ?? { count: 0, best: 0 };
+  const count = before.count + 1;
   const score = count > 2 ? 0 : Math.min(Math.round(10 * share), 100 - learning.todayTotalScore);
   if (score) child.earn(2, score);
   stars.set(application._id, highestStar);
-  rewards.set(application._id, count);
+  const highestScore = Math.max(before.best, score);
+  rewards.set(application._id, { count, best: highestScore });
   learning.todayTotalScore += score;
 
-  const scores = [score, 9, 7, 6].toSorted((a, b) => b - a);
+  const scores = [highestScore, 9, 7, 6].toSorted((a, b) => b - a);
   return {
-    ...{ score, star, highestStar, highestScore: score, appRewardDayCount: count },
+    ...{ score, star, highestStar, highestScore, appRewardDayCount: count },
     todayTotalScore: learning.todayTotalScore,
     unitIsFinished: !wasFinished && isChapterDone(application, learning),
     classRanks: scores.map((value, i) => ({ id: students[i].studentId, rank: i + 1, score: value })),

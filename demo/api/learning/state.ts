@@ -23,8 +23,8 @@ export class Learning {
   spent = 680;
   /** What each report of a lesson has brought, by its text: one that comes again counts once. */
   readonly reports = new Map<string, Reward>();
-  /** How often each application was rewarded today, and all coins of today. */
-  readonly rewards = new Map<number, number>();
+  /** How often each application was rewarded today and with how many coins at most, and all coins of today. */
+  readonly rewards = new Map<number, { count: number; best: number }>();
   todayTotalScore = 0;
   signedOn = onDay(-1).slice(0, 10);
   signedDays = 3;

@@ -13,7 +13,7 @@ const wanted = (request: Request, world: World) => (world.updated ? '' : wishOf(
 
 export const fullUpdate = (request: Request, world: World): AppVersion | undefined =>
   wanted(request, world) === 'full'
-    ? { version: '1.1.0', infos: news, path: `${packages}xingya-park.apk` }
+    ? { version: '1.7.0', infos: news, path: `${packages}xingya-park.apk` }
     : undefined;
 
 export function packageUpdate(request: Request, world: World): WgtUpdate | null {

@@ -76,7 +76,7 @@ test.each<[Trouble, string, boolean]>([
   const reason = await webAppClient.apiPost({ url }).catch((error: unknown) => error);
   expect(reason instanceof HandledRequestError ? reason.message : reason).toBe(message);
   expect(reason instanceof HandledRequestError).toBe(shown || !message);
-  expect(useStore().requestCount).toBe(0);
+  await vi.waitFor(() => expect(useStore().requestCount).toBe(0)); // the screen asks too
 });
 
 test('an answer without a body tells its status', async () => {
