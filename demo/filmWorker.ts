@@ -186,14 +186,14 @@ function readSquare(data: Uint8Array, width: number, left: number, top: number):
     }
 }
 
-/** The film as MPEG-1 video: whole pictures where a shot begins, then only the squares that change. */
+/** The film as MPEG-1 video: one whole picture, then only the squares that change. */
 function encode({ width, height, shots }: FilmOrder): Uint8Array[] {
   const columns = width / BLOCK;
   const squares = columns * (height / BLOCK);
   const files: Uint8Array[] = [];
   let number = 0;
+  let before: Uint8Array | undefined;
   for (const shot of shots) {
-    let before: Uint8Array | undefined;
     for (const data of picturesOf(shot)) {
       const bits = new Bits();
       if (!number) writeHeader(bits, width, height);
@@ -254,8 +254,8 @@ function writeHeader(bits: Bits, width: number, height: number): void {
 
 function differs(a: Uint8Array, b: Uint8Array, width: number, left: number, top: number): boolean {
   for (let y = top; y < top + BLOCK; y++) {
-    const end = 4 * (y * width + left + BLOCK);
-    for (let at = 4 * (y * width + left); at < end; at++) if (a[at] !== b[at]) return true;
+    const from = 4 * (y * width + left);
+    if (Buffer.compare(a.subarray(from, from + 4 * BLOCK), b.subarray(from, from + 4 * BLOCK))) return true;
   }
   return false;
 }

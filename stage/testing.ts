@@ -85,6 +85,8 @@ export const turn = (): Promise<void> =>
 export class SilentDriver implements SoundDriver {
   /** Addresses of the clips that were begun. */
   readonly heard: string[] = [];
+  /** Those that sound now. */
+  readonly sounding: string[] = [];
 
   /** `lengthOf` gives milliseconds; a clip without a length is missing. */
   constructor(
@@ -95,19 +97,28 @@ export class SilentDriver implements SoundDriver {
   async load(address: string): Promise<Clip> {
     const durationMS = this.lengthOf(address);
     if (durationMS === undefined) throw new Error(`No sound ${address}`);
-    const { clock, heard } = this;
+    const { clock, heard, sounding } = this;
+    const silence = () => void sounding.splice(sounding.indexOf(address), 1);
     return {
       play(fromMs, volume, loop, ended) {
         heard.push(address);
+        sounding.push(address);
         const begin = clock.now() - fromMs;
-        const end = loop ? 0 : clock.timeout(ended, durationMS - fromMs);
+        const over = () => {
+          silence();
+          ended();
+        };
+        const end = loop ? 0 : clock.timeout(over, durationMS - fromMs);
         return {
           volume,
           get currentTime() {
             const played = clock.now() - begin;
             return loop ? played % durationMS : Math.min(played, durationMS);
           },
-          stop: () => clock.clearTimeout(end),
+          stop() {
+            clock.clearTimeout(end);
+            silence();
+          },
         };
       },
     };

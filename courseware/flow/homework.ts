@@ -18,10 +18,14 @@ export interface Homework<Page> {
   submit?: Sprite;
   /** The second look of a check button that flashes. */
   flash?: string;
+  /** Its look while the answer is judged; without one it goes with its press. */
+  checking?: string;
+  /** What acts when the finger touches it, not when it lifts. */
+  touch?: ('submit' | 'next')[];
   /** Leads to the next page; on the last one it has the look `finish` and sends the result. */
   next: Sprite;
   finish: string;
-  /** It shows with the right answer, not after the right sound. */
+  /** It shows with the right answer, not after the right sound, which the next page doesn't cut. */
   atOnce?: boolean;
   right: Sounds;
   wrong: Sounds;
@@ -48,6 +52,7 @@ export async function homework<Page>(step: Step, h: Homework<Page>): Promise<voi
   if (submit) submit.visible = false;
   next.visible = false;
   const plain = next.key;
+  const goOn = () => step.pressed([next], { on: h.touch?.includes('next') ? 'press' : 'release' });
 
   for (const [index, page] of pages.entries()) {
     const isLast = index === pages.length - 1;
@@ -64,17 +69,30 @@ export async function homework<Page>(step: Step, h: Homework<Page>): Promise<voi
         return built;
       });
       task.right?.();
-      const praised = turn.say(h.right);
-      if (!h.atOnce) await praised;
+      await turn.run((praising) => {
+        showChecking(praising, h);
+        const praised = (h.atOnce ? step : turn).say(h.right);
+        return h.atOnce ? undefined : praised;
+      });
       task.after?.(turn);
       next.loadTexture(isLast ? h.finish : plain).visible = true;
-      await turn.pressed([next], { on: 'release' });
+      await goOn();
       next.visible = false;
     });
   }
   dots?.changeBtnColor(pages.length);
   next.visible = true;
-  exitUtil.gameOver(game);
+  for (;;) {
+    exitUtil.gameOver(game);
+    await goOn(); // the result may not have arrived
+  }
+}
+
+function showChecking<Page>(judged: Step, { submit, checking }: Homework<Page>): void {
+  if (!submit || !checking) return;
+  const plain = submit.key;
+  submit.loadTexture(checking).visible = true;
+  judged.atEnd(() => (submit.loadTexture(plain).visible = false));
 }
 
 /** Tries until one is right. */
@@ -83,11 +101,14 @@ async function solve<Page>(turn: Step, h: Homework<Page>, task: Task, index: num
     await turn.run((asking) => checked(asking, h, task));
     if (task.isRight()) return;
     turn.game.answerQuestion(index, false);
-    await turn.run((judged) => task.wrong?.(judged, judged.say(h.wrong)));
+    await turn.run((judged) => {
+      showChecking(judged, h);
+      return task.wrong?.(judged, turn.say(h.wrong)); // the next try may open before it has ended
+    });
   }
 }
 
-function checked<Page>(asking: Step, { submit, flash }: Homework<Page>, task: Task): Promise<void> {
+function checked<Page>(asking: Step, { submit, flash, touch }: Homework<Page>, task: Task): Promise<void> {
   return new Promise((resolve) => {
     let shown: Step | undefined;
     const ready = (on = true) => {
@@ -102,7 +123,8 @@ function checked<Page>(asking: Step, { submit, flash }: Homework<Page>, task: Ta
       submit.visible = true;
       shown.atEnd(() => (submit.visible = false));
       if (flash) shown.light(new TextureFlasher(asking.game, submit, [submit.key, flash], { duration: 300 }));
-      void shown.pressed([submit], { on: 'release' }).then(() => resolve());
+      const when = touch?.includes('submit') ? 'press' : 'release';
+      void shown.pressed([submit], { on: when }).then(() => resolve());
     };
     task.answer(asking, ready);
   });

@@ -27,7 +27,7 @@ export async function readAlong(step: Step, { units, times, sound, colours, goOn
   }
   const lighting = step.run(async (reading) => {
     for (const [k, unit] of units.entries()) {
-      if (!times[k]) break;
+      if (k >= times.length) break;
       await reading.run((turn) => {
         turn.light(light(unit));
         return turn.wait(times[k]);

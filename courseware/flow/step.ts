@@ -4,7 +4,7 @@ import { TextureFlasher } from '../framework/plugins/TextureFlasher';
 import type { Toolbar } from '../framework/plugins/Toolbar';
 
 /** What is said; nothing is over at once. */
-export type Sounds = SoundEntry | SoundEntry[] | undefined;
+export type Sounds = SoundEntry | (SoundEntry | undefined)[] | undefined;
 
 /** What draws the child's eye: every flasher is one. */
 export interface Light {
@@ -233,7 +233,8 @@ export class Step {
   }
 }
 
-export const soundsOf = (sounds: Sounds): SoundEntry[] => (sounds === undefined ? [] : [sounds].flat());
+export const soundsOf = (sounds: Sounds): SoundEntry[] =>
+  [sounds].flat().filter((sound) => sound !== undefined);
 
 const BUTTONS = { replay: 'replayBtn', next: 'nextBtn', exit: 'exitBtn' } as const satisfies Record<
   string,
@@ -243,5 +244,5 @@ const BUTTONS = { replay: 'replayBtn', next: 'nextBtn', exit: 'exitBtn' } as con
 /** A button of the toolbar that flashes; nothing when the toolbar has none of this name. */
 function buttonLight(game: Courseware, name: keyof typeof BUTTONS): Light | undefined {
   const button = game.toolbar[BUTTONS[name]];
-  return button && new TextureFlasher(game, button, [button.key, `${button.key}Flasher`], { duration: 500 });
+  return button && new TextureFlasher(game, button, [button.key, `${button.key}Flasher`], { duration: 300 });
 }

@@ -59,12 +59,12 @@ export class Child {
 
   /** All that was said and sounded so far. */
   get heard(): string[] {
-    return this.audio.heard.map((address) => {
-      const found = lookUp(address);
-      return found?.media.kind === 'effect'
-        ? found.media.name
-        : ((found && spokenText(found.media)) ?? address);
-    });
+    return this.audio.heard.map(namedSound);
+  }
+
+  /** What sounds at this moment. */
+  get sounding(): string[] {
+    return this.audio.sounding.map(namedSound);
   }
 
   /** The child left without a result. */
@@ -116,6 +116,11 @@ export class Child {
     }
     throw new Error(`${name} takes no press; open are: ${this.open.join(', ') || 'none'}`);
   }
+}
+
+function namedSound(address: string): string {
+  const found = lookUp(address);
+  return found?.media.kind === 'effect' ? found.media.name : ((found && spokenText(found.media)) ?? address);
 }
 
 /** All that takes a press now, each with a point where it does. */

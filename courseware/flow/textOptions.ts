@@ -18,6 +18,10 @@ export interface OptionsStyle extends Pick<
   isRandom?: boolean;
 }
 
+/** Without pages, or without a right answer, a lesson has no end. */
+export const canChoose = (pages: readonly { items: readonly string[] }[]): boolean =>
+  pages.length > 0 && pages.every(({ items }) => items[0]);
+
 /** Answers in boxes of one width. Empty ones are left out; the first of the list is right. */
 export function createTextOptions(
   game: Courseware,

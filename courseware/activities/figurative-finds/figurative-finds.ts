@@ -205,7 +205,11 @@ export default class FigurativeFinds extends Activity<Lesson & typeof table> {
           ? { say: chooseThisOne, remind: { ...REMIND, now: false } }
           : { say: findSimele, aloud: false, remind: REMIND },
       answer: async (asking) => {
-        if (isShown) return phraseOf(await asking.pressed(simile));
+        if (isShown) {
+          await asking.pressed(simile);
+          answer.setText(passage.choices[passage.rightChoiceIndex].text);
+          return passage.rightChoiceIndex;
+        }
         let wasHeard = false;
         const word = await chosen(asking, {
           options: [...left].flat(),
@@ -328,7 +332,7 @@ export default class FigurativeFinds extends Activity<Lesson & typeof table> {
   /** The child takes a part of the picture; it vanishes. */
   private async chooseImagePart(step: Step, picture: { image: string }, isLast: boolean) {
     const { sectionImage } = this.data.preview[0];
-    const types = sectionImage?.type ?? this.#piece.map(() => this.util.rndInt(1));
+    const types = sectionImage?.type ?? this.#piece.map(() => this.util.rndInt(2));
     step.own(this.createSprite(0, 0, picture));
     const parts = this.#piece.map((piece, n) => {
       const { images } = piece;

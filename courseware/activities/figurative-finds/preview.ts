@@ -59,10 +59,13 @@ export async function preview(step: Step, pages: PreviewPage[]): Promise<void> {
   show(0);
   step.whenPressed([...targets.keys()], (arrow) => show(targets.get(arrow) ?? 0));
 
-  await step.say(table.tipEnd.sounds);
-  await leave(step, {
+  const leaving = leave(step, {
     say: [table.whenYouAreFinish, table.letsGo],
+    aloud: false,
     flash: 'heard',
-    remind: { times: 2, lit: true },
+    remind: { times: 2, lit: true, begun: true },
   });
+  const isHeard = (await step.say(table.tipEnd.sounds)) && (await step.say(table.letsGo, { lit: ['exit'] }));
+  if (isHeard) game.toolbarWarning?.start();
+  await leaving;
 }

@@ -42,7 +42,7 @@ export default {
       comparingTo: { sound: say('to') },
     },
     {
-      horn: { image: picture('moon', 170, 170) },
+      horn: { image: picture('full moon', 170, 170) },
       hasTitle: false,
       sentences: [heard('The moon is as round as a ball.')],
       text: [{ words: 'The moon is as round as a ball.', x: 150, y: 100 }],

@@ -1,4 +1,4 @@
-import type { Sprite } from '#stage';
+import type { Sprite, Text } from '#stage';
 import {
   Activity,
   ask,
@@ -7,7 +7,9 @@ import {
   dropped,
   film,
   leave,
+  type Light,
   type Media,
+  paint,
   pauseOnly,
   question,
   shuffled,
@@ -37,6 +39,7 @@ const style = (size: number, fill = '#000') => ({
   fontWeight: 'bolder',
   fill,
 });
+const LIT = '#ff0';
 const WORD = { x: 400, y: 170 };
 const IN_SENTENCE = { x: 280, y: 140 };
 const SENTENCE = { x: 100, y: 495 };
@@ -51,8 +54,10 @@ export default class NoteThis extends Activity<Lesson> {
 
   protected async play(step: Step) {
     const { questions } = this.data;
-    await film(step, table.first);
-    await step.say(table.letsLearnSomeNewWords);
+    await step.run(async (beginning) => {
+      await film(beginning, { ...table.first, stays: true });
+      await beginning.say(table.letsLearnSomeNewWords);
+    });
     for (const [index, one] of questions.entries()) {
       await step.screen((page) => this.speakWordAndSplit(page, one));
       await film(step, table.short);
@@ -96,7 +101,14 @@ export default class NoteThis extends Activity<Lesson> {
         return isRight;
       }),
     );
-    for (const part of [...tiles, ...blanks]) part.destroy();
+    const spelt = tiles.map((tile) => {
+      const letter = this.world.add(tile.children[0]);
+      letter.position.set(tile.x, tile.y);
+      return letter;
+    });
+    await Promise.all([...tiles, ...blanks].map((part) => step.move(part, { alpha: 0 }, 500)));
+    await step.wait(500);
+    for (const part of [...spelt, ...tiles, ...blanks]) part.destroy();
     this.createPlate(word, WORD.x, WORD.y);
     await step.say([table.goodWork, table.youMadeTheWord, sound]);
   }
@@ -128,23 +140,25 @@ export default class NoteThis extends Activity<Lesson> {
     sentence.fontSize = size;
 
     const say = [table.dragTheWord, sound, table.andPutItInTheSentence];
-    await ask(step, { say, remind: 3 }, (asking) => dropped(asking, { items: [loose], targets: [sentence] }));
+    const taken = () => this.toolbarWarning?.start();
+    await ask(step, { say, remind: 3 }, (asking) =>
+      dropped(asking, { items: [loose], targets: [sentence], taken }),
+    );
     loose.destroy();
     sentence.destroy();
 
     const pieces = this.layOut(text, word, size);
-    const lit = this.util.highlightWordForEach(pieces, question2.time, ['#000', '#e08000']);
+    const lit = this.util.highlightWordForEach(pieces, question2.time, ['#000', LIT]);
     await Promise.all([step.say(read), step.until(lit)]);
 
     const isWord = (piece: string) => piece.trim().toLowerCase() === word.toLowerCase();
     const kept = pieces.filter((piece) => isWord(piece.text));
-    for (const piece of kept) piece.fill = '#e08000';
-    await step.say(sound);
+    await step.say(sound, { lit: [this.light(kept.slice(-1), LIT)] });
     for (const piece of pieces) if (!kept.includes(piece)) piece.visible = false;
     const row = { x: ROW.x, y: ROW.y + ROW.height * index };
     await Promise.all(
       kept.map((piece) => {
-        piece.setText(word).fill = '#000';
+        piece.setText(word);
         return step.move(piece, row, 1000);
       }),
     );
@@ -180,7 +194,7 @@ export default class NoteThis extends Activity<Lesson> {
         ask: (misses) => ({
           say: [table.findTheWord, sound, table.andPutItInTheNotebook],
           aloud: misses === 0,
-          remind: 3,
+          remind: { times: 3, now: true },
         }),
         answer: (asking) =>
           dropped(asking, { items: [...left], targets: [note], hits: (card) => card.y <= NOTEBOOK }),
@@ -195,10 +209,15 @@ export default class NoteThis extends Activity<Lesson> {
       const card = cards.find((one) => one === answer.item)!;
       left.delete(card);
       card.position.set(answer.from.x, answer.from.y - 270);
-      await step.say([table.goodWork, sound]);
+      await step.say(table.goodWork);
+      await step.say(sound, { lit: [this.light(card.children as Text[], '#00f')] });
     }
     await step.say(table.rememberTheseWordNextTime);
     await leave(step, { say: table.letsGo });
+  }
+
+  private light(texts: Text[], colour: string): Light {
+    return { start: () => paint(texts, colour), stop: () => paint(texts, '#000') };
   }
 
   private drawPage() {

@@ -7,7 +7,7 @@ export default {
   first: { video: clip('Every day we meet new words. Put them into your notebook!') },
   short: { video: clip('Well done! On to the next step!') },
   bg: image('classroomBg', 800, 600),
-  noteBg: image('whitePanel', 800, 600),
+  noteBg: image('blue', 800, 600),
   line: image('redBar', 210, 3),
   border: image('bluePanel', 62, 74),
   tip0: image('yellowPanel', 64, 74),

@@ -7,13 +7,13 @@ test('five letters introduce themselves with three words each', async () => {
   const child = await play(PresentingVowels, sample);
   const words = [
     ['a', 'apple', 'ant', 'axe'],
-    ['e', 'egg', 'elephant', 'elbow'],
-    ['i', 'insect', 'igloo', 'ink'],
+    ['e', 'egg', 'elephant', 'elf'],
+    ['i', 'igloo', 'cricket', 'worm'],
     ['o', 'octopus', 'ox', 'olive'],
-    ['u', 'umbrella', 'up arrow', 'uncle'],
+    ['u', 'umbrella', 'up arrow', 'man'],
   ];
   for (const [letter, ...pictures] of words) {
-    await child.tap(`${letter} yellow card`);
+    await child.tap(`${letter} lit card`);
     for (const picture of pictures) await child.tap(picture);
   }
   await child.tap('toolbarIconExit');

@@ -51,7 +51,7 @@ export default class PresentingVowels extends Activity<Lesson> {
     }
     await film(step, data.presentingVideo);
     if (!data.isMixed) await step.screen((scene) => this.enterScene(scene));
-    await leave(step, { say: table.letGo, flash: 'heard', remind: { times: 3, lit: true } });
+    await leave(step, { say: table.letGo, flash: 'heard', remind: { times: 3, lit: true, begun: true } });
   }
 
   /** The title box and the letters come from above. */
@@ -77,9 +77,9 @@ export default class PresentingVowels extends Activity<Lesson> {
     await openAll(step, {
       items: letters,
       again: true,
-      ask: () => {
+      ask: (_, shown) => {
         for (const letter of letters) look(letter, !met.has(letter));
-        return { say: table.wantTomeet, remind: 2 };
+        return { say: table.wantTomeet, remind: 2, open: shown ? 'now' : step.wait(2000) };
       },
       show: async (letter, turn) => {
         for (const one of letters) look(one, false);
@@ -100,9 +100,10 @@ export default class PresentingVowels extends Activity<Lesson> {
   private async present(step: Step, letter: number) {
     const { data } = this;
     await step.say(data.say.sound[letter]);
+    await step.wait(1500);
     const boxes = [50, 300, 550].map((x) => step.own(this.createSprite(x, 400, table.whiteBox)));
     const pictures = boxes.map((box, j) => {
-      const picture = box.addChild(this.createSprite(45, 25, data.imageAeiou[letter].images[j]));
+      const picture = box.addChild(this.createSprite(50, 25, data.imageAeiou[letter].images[j]));
       picture.scale.set(0.23);
       return picture;
     });
@@ -115,10 +116,9 @@ export default class PresentingVowels extends Activity<Lesson> {
         const word = this.createSprite(25, 40, data.wordAeiou[letter].images[j]);
         boxes[j].addChild(word).scale.set(0.7);
         await turn.say(data.soundAeiou[letter].sounds[j]);
-        await turn.wait(500);
+        await turn.wait(1500);
       },
     });
-    await step.wait(1000);
   }
 
   private createLetters(x: number, gap: number, y: number) {

@@ -31,7 +31,7 @@ export default {
   clickon: { sound: say('Click the pictures to hear words that begin with') },
   aeiou: { sound: letters.map((letter) => letterSound(letter)) },
   imageAeiou: perWord((_, thing) => picture(thing, 480, 480)).map((images) => ({ images })),
-  wordAeiou: perWord((word) => picture(`written ${word} card`, 214, 110)).map((images) => ({ images })),
+  wordAeiou: perWord((word) => picture(`written ${word} card`, 228, 110)).map((images) => ({ images })),
   soundAeiou: perWord((word) => say(word)).map((sounds) => ({ sounds })),
   imSay: { sound: letters.map((letter) => say(`Goodbye from ${letter.toUpperCase()}!`)) },
 };

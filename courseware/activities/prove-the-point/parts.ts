@@ -25,7 +25,10 @@ export class Button {
 
   /** Says something each time it is pressed. */
   says(asking: Step, sounds: Sounds): void {
-    const held = (_: Sprite, press: Step) => this.#hold(press);
+    const held = (_: Sprite, press: Step) => {
+      this.#hold(press);
+      void asking.say(table.soundSource.di);
+    };
     asking.whenPressed([this.sprite], (_, press) => press.say(sounds), { on: 'release', held });
   }
 

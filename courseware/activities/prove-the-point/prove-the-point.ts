@@ -1,5 +1,16 @@
 import type { Graphics } from '#stage';
-import { Activity, ask, film, leave, type Media, paint, question, type Sounds, type Step } from '#flow';
+import {
+  Activity,
+  ask,
+  film,
+  leave,
+  type Media,
+  paint,
+  pauseOnly,
+  question,
+  type Sounds,
+  type Step,
+} from '#flow';
 import type { WordPiece } from '#framework/plugins/MultiTextCreate';
 import { Button, Hint, whyButton, write } from './parts';
 import table from './static-resource';
@@ -59,9 +70,11 @@ export default class ProveThePoint extends Activity<Lesson> {
 
     hint.show(table.question1);
     await step.say(sounds.readthetextontheleft);
+    pauseOnly(step);
     const ready = new Button(step, 410, images.flasherbtn, images.nobtn);
-    const said = [sounds.clicktheradiobutton];
-    await ask(step, { say: said, lit: [ready.light] }, (asking) => ready.pressed(asking));
+    await step.say(sounds.clicktheradiobutton, { lit: [ready.light] });
+    const say = [sounds.readthetextontheleft, sounds.clicktheradiobutton];
+    await ask(step, { say, aloud: false }, (asking) => ready.pressed(asking));
     hint.show(table.question2);
     await step.say([sounds.di, sounds.whatisthemainpointofthetest]);
     if (await this.judgment(step, sentences, point, ready)) {

@@ -21,14 +21,16 @@ const TEXT = { font: 'Century Gothic', fontSize: 14, fill: '#000000', lineHeight
 export class Reasons {
   readonly #step: Step;
   readonly #area: Sprite;
+  /** The best one comes first. */
+  readonly #boxes: Graphics[];
+  readonly #answers: readonly Answer[];
   /** Those that can still be moved, with their places in the column. */
   readonly #left = new Map<Graphics, { x: number; y: number }>();
-  readonly #best: Graphics;
   #placed?: Graphics;
 
-  /** The best one comes first. */
   constructor(step: Step, answers: readonly Answer[]) {
     this.#step = step;
+    this.#answers = answers;
     this.#area = step.own(step.game.createSprite(AREA.x, AREA.y, images.dropBack));
     const boxes = answers.map(({ sentence, position: { width, height } }) => {
       const box = step.own(step.game.add.graphics());
@@ -36,7 +38,7 @@ export class Reasons {
       write(step, sentence, 3, 2, TEXT, box);
       return box;
     });
-    this.#best = boxes[0];
+    this.#boxes = boxes;
     let { y } = COLUMN;
     for (const box of shuffled(boxes)) {
       box.position.set(COLUMN.x, y);
@@ -60,7 +62,7 @@ export class Reasons {
         why?.says(asking, sounds.yesyouchoose);
         return this.#chosen(asking, ready);
       },
-      isRight: (reason) => reason === this.#best,
+      isRight: (reason) => reason === this.#boxes[0],
       tries: 2,
       wrong: [
         async (reason, judged) => {
@@ -72,7 +74,7 @@ export class Reasons {
         async (reason, judged) => {
           await judged.say(sounds.falsesound);
           await this.#reject(judged, reason);
-          await judged.move(this.#best, AREA, SLIDE, Easing.Quadratic.Out);
+          await judged.move(this.#boxes[0], AREA, SLIDE, Easing.Quadratic.Out);
           this.#area.loadTexture(images.answerBack.image);
         },
       ],
@@ -83,7 +85,7 @@ export class Reasons {
   }
 
   destroy(): void {
-    for (const box of this.#left.keys()) box.destroy();
+    for (const box of this.#boxes) box.destroy();
     this.#area.destroy();
   }
 
@@ -113,6 +115,7 @@ export class Reasons {
   }
 
   #put(reason: Graphics | undefined): void {
+    void this.#step.say(sounds.di);
     for (const [box, { x, y }] of this.#left) box.position.set(x, y);
     reason?.position.set(AREA.x, AREA.y);
     this.#area.loadTexture((reason ? images.answerBack : images.dropBack).image);
@@ -125,7 +128,7 @@ export class Reasons {
     this.#placed = undefined;
     this.#area.loadTexture(images.dropBack.image);
     if (home) await judged.move(reason, home, SLIDE, Easing.Quadratic.Out);
-    const { width, height } = reason.getBounds();
+    const { width, height } = this.#answers[this.#boxes.indexOf(reason)].position;
     reason.clear().beginFill(REJECTED).drawRect(0, 0, width, height);
     this.#left.delete(reason);
   }

@@ -41,8 +41,11 @@ export abstract class PictureBook<L extends BookLesson> extends Activity<L> {
   protected ground!: Sprite;
   protected corner!: Sprite;
 
-  /** Shows the cover until the child opens the book. */
-  protected async openBook(step: Step, readTitle: (title: Sprite) => Promise<unknown>): Promise<void> {
+  /** Shows the cover until the child opens the book. From `open` on the title can be heard again. */
+  protected async openBook(
+    step: Step,
+    readTitle: (title: Sprite, open: () => void) => Promise<unknown>,
+  ): Promise<void> {
     const { bgPic, titlePic1, titlePic2, titleX, titleY, titleSound } = this.data;
     const { openBookPic, clickHereToOpenTheBook: say } = this.table;
     this.ground = this.createSprite(0, 0, bgPic);
@@ -53,15 +56,19 @@ export abstract class PictureBook<L extends BookLesson> extends Activity<L> {
     await step.run(async (cover) => {
       const title = cover.own(this.createSprite(titleX, titleY, titlePic2));
       const look = (picture: string) => () => title.loadTexture(picture);
-      await readTitle(title);
-      title.loadTexture(titlePic2);
-      await ask(cover, { say, lit: [this.cornerLight()], remind: this.reminder }, (asking) => {
+      let isOpen = false;
+      const open = () => {
+        if (isOpen) return;
+        isOpen = true;
+        title.loadTexture(titlePic2);
         const lit = { start: look(titlePic1), stop: look(titlePic2) };
-        asking.whenPressed([title], (_, press) => press.say(titleSound[0], { lit: [lit] }), {
-          on: 'release',
-        });
-        return asking.pressed([this.corner], { on: 'release' });
-      });
+        cover.whenPressed([title], (_, press) => press.say(titleSound[0], { lit: [lit] }), { on: 'release' });
+      };
+      await readTitle(title, open);
+      open();
+      await ask(cover, { say, lit: [this.cornerLight()], remind: this.reminder }, (asking) =>
+        asking.pressed([this.corner], { on: 'release' }),
+      );
     });
   }
 

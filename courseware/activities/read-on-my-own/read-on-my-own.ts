@@ -30,9 +30,12 @@ export default class ReadOnMyOwn extends PictureBook<Lesson> {
 
   protected async play(step: Step) {
     const { preSound, titleSound, pages } = this.data;
-    await this.openBook(step, async () => {
+    await this.openBook(step, async (_, open) => {
       await step.say(preSound || undefined);
-      for (const sound of titleSound) await step.say(sound);
+      for (const [i, sound] of titleSound.entries()) {
+        if (i && i === titleSound.length - 1) open();
+        await step.say(sound);
+      }
     });
     await book(step, {
       pages,

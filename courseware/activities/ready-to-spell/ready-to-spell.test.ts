@@ -28,3 +28,22 @@ test('the demonstration leads through all moves', async () => {
   await child.tap('toolbarIconExit');
   expect(child.results).toHaveLength(1);
 });
+
+test('a new page begins with the change of the word; the voice button tells the next move', async () => {
+  const [[hen], [fish]] = sample.pages;
+  const child = await play(ReadyToSpell, { pages: [[hen], [fish]] });
+  const { image } = (await import('./static-resource')).default.pageImages.btn;
+  await child.tap('e');
+  await child.tap('toolbarIconVoice');
+  expect(child.sounding).toEqual(['Click the big button to spell the word.']);
+  await child.tap(image);
+  await child.tap('f');
+  expect(child.heard.slice(-6)).toEqual([
+    'Change',
+    'hen',
+    'to',
+    'fish',
+    expect.stringMatching('Fill in'),
+    'fish',
+  ]);
+});

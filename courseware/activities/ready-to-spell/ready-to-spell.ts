@@ -1,5 +1,17 @@
 import type { Sprite, Text } from '#stage';
-import { Activity, leave, type Media, offer, opening, question, type Step, tapped } from '#flow';
+import {
+  Activity,
+  ask,
+  leave,
+  type Media,
+  offer,
+  opening,
+  prompt,
+  question,
+  type Sounds,
+  type Step,
+  tapped,
+} from '#flow';
 import { ObjectPropertyFlasher } from '#framework/plugins/ObjectPropertyFlasher';
 import { Tile } from './parts/Tile';
 import table from './static-resource';
@@ -25,6 +37,8 @@ const { pageImages: images, pageSounds: sounds } = table;
 const LINE = { x: 75, y: 346, step: 105 };
 const ROW = { x: 30, y: 430, step: 95 };
 const LIST = { x: 75, y: 25, column: 200, row: 50, length: 3 };
+/** The voice button is there from the start, and the prompt comes again. */
+const TOLD = { whole: true, slides: false, remind: 2 };
 const DEMO_PROMPTS = [sounds.clickTheFirstWord, sounds.clickNextWord, sounds.clickLastWord];
 
 /** Missing letters are tapped onto their lines until the word is right. */
@@ -52,8 +66,13 @@ export default class ReadyToSpell extends Activity<Lesson> {
     this.#button = this.createSprite(662, 262, images.btn);
     if (isShowDemo && demo) await step.run((turn) => this.renderDemo(turn, demo.data));
 
+    let before: Word | undefined;
     for (const words of pages) {
-      for (const [i, word] of words.entries()) await step.run((turn) => this.spell(turn, word, words[i - 1]));
+      for (const [i, word] of words.entries()) {
+        const last = before;
+        await step.run((turn) => this.spell(turn, word, i === 0, last));
+        before = word;
+      }
     }
     await this.finishSpell(step);
   }
@@ -68,28 +87,34 @@ export default class ReadyToSpell extends Activity<Lesson> {
     await step.say([sounds.letsLearnToSpellGame, sound]);
     const right = [...word].map((_, k) => tiles[wordIndex[k]]);
     const put = (k: number) => right[k].position.set(lines[k].x, lines[k].y - 105);
-    for (const k of right.keys()) {
-      const said = [DEMO_PROMPTS[Math.min(k, word.length > 1 && k === word.length - 1 ? 2 : 1)], sound];
-      await this.pressLit(step, right[k], k === 0 ? [DEMO_PROMPTS[0], sound] : said);
-      put(k);
-      await step.say(sounds.andPutItHere);
-    }
     const last = right.length - 1;
+    for (const k of right.keys()) {
+      const said = DEMO_PROMPTS[k === 0 ? 0 : k === last ? 2 : 1];
+      await this.pressLit(step, right[k], [said, sound], async (turn) => {
+        const line = turn.own(
+          this.createSprite(lines[k].x - 8, lines[k].y - 7, images.currentLine, { alpha: 0 }),
+        );
+        await turn.say(sounds.andPutItHere, { lit: [this.flash(line)] });
+      });
+      put(k);
+    }
     await step.say(sounds.IfYouWantChangeTheLetter);
-    await this.pressLit(step, right[last], [sounds.clickHere]);
+    await this.pressLit(step, right[last], sounds.clickHere);
     right[last].position.set(right[last].home.x, right[last].home.y);
-    await this.pressLit(step, right[last], [sounds.finishBadWordAgrin]);
+    await this.pressLit(step, right[last], sounds.finishBadWordAgrin);
     put(last);
-    await step.run(async (turn) => {
+    await step.run((turn) => {
       turn.light(this.flash(this.#ring));
-      await turn.say(sounds.clickHereToSpell);
-      await turn.pressed([this.#button]);
+      return ask(turn, { ...TOLD, say: sounds.clickHereToSpell }, (asking) => asking.pressed([this.#button]));
     });
-    await step.say([sounds.clickVoice, sounds.goodJob]);
-    await offer(step, { say: sounds.clickMoveOn, remind: 2 }, ['next']);
+    await step.say(sounds.clickVoice);
+    for (const tile of right) step.light(this.flashFrame(tile, 6));
+    await step.say(sounds.goodJob);
+    await offer(step, { say: sounds.clickMoveOn, lit: ['next'], remind: { times: 2, lit: true } }, ['next']);
   }
 
-  private async spell(step: Step, word: Word, before?: Word) {
+  /** `isFirst` of its page; `before` is the word that was spelt last. */
+  private async spell(step: Step, word: Word, isFirst: boolean, before?: Word) {
     const lines = this.createLines(step, word.letter.length);
     const places = lines.map(({ x, y }) => ({ x, y: y - 105 }));
     const given = [...word.letter].map((letter, i) =>
@@ -100,14 +125,15 @@ export default class ReadyToSpell extends Activity<Lesson> {
     const tiles = word.letterAll.map((letter, i) =>
       step.own(new Tile(this, letter, ROW.x + ROW.step * i, ROW.y)),
     );
-    const prompt = before
-      ? [sounds.change, before.sound, sounds.toSpell, word.sound]
-      : [sounds.spelltheGreyWord, word.sound];
+    const change = before && [sounds.change, before.sound, sounds.toSpell, word.sound];
+    const task = (!isFirst && change) || [sounds.spelltheGreyWord, word.sound];
+    if (isFirst) await step.say(change);
 
     let placed: (Tile | undefined)[] = [];
     let isHelped = false;
+    let misses = 0;
     /** In the help each right tile has its own line, or another one that needs its letter. */
-    const own = (tile: Tile) => {
+    const ownLine = (tile: Tile) => {
       const mine = word.letterArr.indexOf(tiles.indexOf(tile));
       if (!placed[mine] || placed[mine] === tile) return mine;
       return letters.findIndex((letter, i) => letter === tile.letter && !placed[i]);
@@ -116,42 +142,64 @@ export default class ReadyToSpell extends Activity<Lesson> {
     const isRight = (tile: Tile | undefined, i: number) => tile?.letter === letters[i];
 
     await question(step, {
-      ask: (misses) => ({
-        say: misses ? [sounds.choiceLetterSay, word.secoud] : prompt,
-        open: before && !misses ? 'now' : 'heard',
-        remind: 2,
-      }),
-      answer: (asking) =>
-        new Promise<void>((resolve) => {
+      ask: () => undefined, // what the voice button says changes with each tile
+      answer: async (asking) => {
+        const isRetry = misses > 0;
+        const say = isRetry ? [sounds.choiceLetterSay, word.secoud] : task;
+        let told: Step | undefined;
+        const tell = (prompted: Sounds) => {
+          told?.end();
+          told = asking.inner();
+          void prompt(told, { ...TOLD, say: prompted, aloud: false });
+        };
+        tell(say);
+        let isTouched = false;
+        const heard = asking.say(say).then(() => {
+          if (!isTouched) this.toolbarWarning?.start();
+        });
+        if (isFirst || isRetry) await heard;
+        const pieces = isHelped
+          ? tiles.filter((tile, i) => word.letterArr.includes(i) && !placed.includes(tile))
+          : tiles;
+        await new Promise<void>((resolve) => {
           let ready: Step | undefined;
           const changed = () => {
+            const wasReady = Boolean(ready);
             ready?.end();
-            if (!isFull()) return;
-            ready = asking.inner();
-            ready.light(this.flash(this.#ring));
-            void ready.pressed([this.#button]).then(() => resolve());
+            ready = undefined;
+            isTouched = true;
+            this.toolbarWarning?.stop();
+            if (isFull()) {
+              tell(sounds.clickHereToSpell);
+              ready = asking.inner();
+              ready.light(this.flash(this.#ring));
+              void ready.pressed([this.#button]).then(() => resolve());
+            } else if (wasReady) {
+              tell(say);
+            }
           };
-          const pieces = isHelped
-            ? tiles.filter((tile) => word.letterArr.includes(tiles.indexOf(tile)))
-            : tiles;
-          const open = isHelped ? pieces.filter((tile) => !placed.includes(tile)) : pieces;
-          placed = tapped(
-            asking,
-            { pieces: open, slots: blanks, own: isHelped ? own : undefined, changed },
-            placed,
-          );
-          changed();
-        }),
-      isRight: () => letters.every((_, i) => isRight(placed[i], i)),
+          const own = isHelped ? ownLine : undefined;
+          placed = tapped(asking, { pieces, slots: blanks, own, changed }, placed);
+          if (isFull()) changed();
+        });
+        this.toolbar.showPauseBtnOnly();
+      },
+      isRight: () => isHelped || letters.every((_, i) => isRight(placed[i], i)),
+      mark: (missed) => {
+        misses = missed + 1;
+      },
       wrong: [
         async (_, judged) => {
+          await judged.say(sounds.clickVoice);
           this.spellWrongCommon(placed, isRight);
           await judged.say(sounds.thatsNotClockSpelling);
         },
         async (_, judged) => {
+          await judged.say(sounds.clickVoice);
           this.spellWrongCommon(placed, isRight);
           isHelped = true;
-          for (const [i, tile] of tiles.entries()) if (word.letterArr.includes(i)) tile.ring.visible = true;
+          const right = tiles.filter((_tile, i) => word.letterArr.includes(i));
+          for (const tile of [...given, ...right]) if (tile) tile.ring.visible = true;
           await judged.say(sounds.sorryThatsNotRightEither);
         },
       ],
@@ -206,11 +254,18 @@ export default class ReadyToSpell extends Activity<Lesson> {
     return new ObjectPropertyFlasher(this, sprite, 'alpha', [0, 1], { duration: 350 });
   }
 
-  private pressLit(step: Step, tile: Tile, say: { sound: string }[] | (string | { sound: string })[]) {
-    return step.run(async (turn) => {
-      turn.light(new ObjectPropertyFlasher(this, tile.ring, 'visible', [false, true], { duration: 350 }));
-      await turn.say(say);
-      await turn.pressed([tile]);
+  private flashFrame(tile: Tile, times?: number) {
+    return new ObjectPropertyFlasher(this, tile.ring, 'visible', [false, true], { duration: 350, times });
+  }
+
+  /** `then` comes between the prompt and the press. */
+  private pressLit(step: Step, tile: Tile, say: Sounds, then?: (turn: Step) => Promise<unknown>) {
+    return step.run((turn) => {
+      turn.light(this.flashFrame(tile));
+      return ask(turn, { ...TOLD, say }, async (asking) => {
+        if (then) await asking.run(then);
+        return asking.pressed([tile]);
+      });
     });
   }
 }

@@ -23,7 +23,7 @@ export default {
     clickTheFirstWord: said('Click the first letter of'),
     clickNextWord: said('Click the next letter of'),
     clickLastWord: said('Click the last letter of'),
-    andPutItHere: said('It belongs here.'),
+    andPutItHere: said('and put it here.'),
     IfYouWantChangeTheLetter: said('Do you want to change a letter?'),
     clickHere: said('Click it, and it goes back.'),
     finishBadWordAgrin: said('Now finish the word again.'),

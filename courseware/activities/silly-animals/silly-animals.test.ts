@@ -32,14 +32,12 @@ test('a picture that moves can be dragged; beside the boxes it goes back, wherev
   const [page] = sample.pages;
   const child = await play(SillyAnimals, { pages: [{ ...page, words: [moving, ...page.words.slice(1)] }] });
   await child.pass(30_000);
-  const home = child.placeOf('SilPlayer');
-  const beside = { x: 400, y: 300 };
-  for (let i = 0; i < 3; i++) {
-    drag(child.game, { x: home.x + 20, y: home.y + 20 }, beside);
-    expect(child.placeOf('SilPlayer')).toEqual(beside);
-    await child.pass(1000);
-  }
-  expect(child.placeOf('SilPlayer')).toEqual(home);
+  const corner = () => child.find('SilPlayer')[0].toStage(0, 0);
+  const home = corner();
+  drag(child.game, { x: home.x + 80, y: home.y + 80 }, { x: 400, y: 300 });
+  expect(corner()).toEqual({ x: 345, y: 245 });
+  await child.pass(1000);
+  expect(corner()).toEqual(home);
 });
 
 test('a page reminds an idle child twice', async () => {

@@ -2,13 +2,9 @@ import { clip, effect, picture, say } from '#framework/media';
 
 export default {
   video: clip('Welcome to the word machine! Words have parts. Each part is a syllable.'),
-  syllableNum: [
-    'One syllable.',
-    'Two syllables.',
-    'Three syllables.',
-    'Four syllables.',
-    'Five syllables.',
-  ].map((text) => say(text)),
+  syllableNum: ['One syllable.', 'Two syllables.', 'Three syllables.', 'Four syllables.'].map((text) =>
+    say(text),
+  ),
   sounds: {
     praise: say('Great job!'),
     closing: say("You counted all the words! Click the arrow. Let's go!"),
@@ -19,7 +15,7 @@ export default {
     countPrompt: say('Click one button for each syllable in'),
     lead: say('The word is'),
     exampleLead: say('Listen to this word:'),
-    opening: say("Let's count syllables!"),
+    opening: effect('whoosh'),
     wrong: effect('wrong'),
     right: effect('right'),
     tap: effect('click'),

@@ -23,3 +23,14 @@ test('a second miss is counted together; pages without a miss count as right', a
   await child.tap('toolbarIconExit');
   expect(child.results).toMatchObject([{ CorrectPoints: 1, SubCorrectPoints: 0, SumPoints: 3 }]);
 });
+
+test('hearing the task again keeps what was clicked', async () => {
+  const child = await play(SyllableCount, { info: sample.info.slice(1, 2) });
+  await child.tap('off');
+  await child.tap('toolbarIconVoice');
+  expect(child.open).not.toContain('off');
+  await child.tap('off');
+  await child.tap('checkOn');
+  await child.tap('toolbarIconExit');
+  expect(child.results).toMatchObject([{ CorrectPoints: 1 }]);
+});

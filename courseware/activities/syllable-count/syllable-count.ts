@@ -4,7 +4,9 @@ import {
   draw,
   film,
   leave,
+  type Light,
   type Media,
+  pointOut,
   Points,
   question,
   slide,
@@ -63,9 +65,9 @@ export default class SyllableCount extends Activity<Lesson> {
   protected async play(step: Step) {
     const { info, example } = this.data;
     this.createScene();
+    void step.wait(2000).then(() => this.playOneSound('opening')); // the machine starts behind the film
     await film(step, table.video);
     await step.wait(1200);
-    if (!example) await step.say('opening');
     if (example) await step.run((turn) => this.exampleGame(turn, example));
 
     const points = new Points(this, info.length, 'red', { width: 160, height: 560, distance: 28 });
@@ -77,7 +79,7 @@ export default class SyllableCount extends Activity<Lesson> {
 
   private async exampleGame(step: Step, word: Word) {
     const [first, second] = this.#buttons;
-    const picture = this.showPicture(word);
+    const picture = this.putBehindDoors(this.createSprite(400, 186, word.img));
     for (const { part, closed } of this.#doors) Object.assign(part, closed);
     await step.say('opening');
     void this.moveDoors(step, true);
@@ -114,22 +116,20 @@ export default class SyllableCount extends Activity<Lesson> {
       await step.say('checkPrompt', { lit: [this.flash(this.#check, ['checkOff', 'checkOn'])] });
     }
 
+    const clicks = this.bntClick(word, picture);
     const count = word.sword.length;
     const named = table.syllableNum[count - 1];
     const { right, misses } = await question(step, {
-      ask: () => ({ say: task, aloud: false, lit, remind: { now: true } }),
-      answer: (asking) => {
-        asking.whenPressed([picture], (_, press) => press.say(word.sound), { on: 'release' });
-        return this.countClicks(asking);
-      },
+      ask: () => ({ say: task, aloud: false, lit: [clicks.heard], remind: { now: true } }),
+      answer: clicks.answer,
       isRight: (clicks) => clicks === count,
       wrong: [
         async (_, judged) => {
           await judged.say(['wrong', 'lead', word.sound, word.slowSound]);
           await judged.wait(1500);
-          await judged.say(task, { lit });
+          await judged.say(task);
         },
-        (_, judged) => this.answerTip(judged, word),
+        (_, judged) => this.answerTip(judged, word, task),
       ],
       tries: 2,
       mark: (before, isRight) => points.mark(index, before, isRight),
@@ -139,38 +139,86 @@ export default class SyllableCount extends Activity<Lesson> {
     await this.showText(step, word, picture);
   }
 
-  /** Buttons light up from the left, and go out from the right; the check button takes the answer. */
-  private countClicks(asking: Step): Promise<number> {
-    return asking.run(
-      (counting) =>
-        new Promise<number>((resolve) => {
-          let count = 0;
-          this.resetButtons();
-          const show = () => this.#check.loadTexture(count ? 'checkOn' : 'checkOff');
-          counting.atEnd(() => {
-            this.resetButtons();
-            this.#check.loadTexture('checkOff');
-          });
-          counting.whenPressed(this.#buttons, (button, press) => {
-            const place = this.#buttons.indexOf(button);
-            if (place === count) count += 1;
-            else if (place === count - 1) count -= 1;
-            button.loadTexture(place < count ? 'on' : 'off');
+  /**
+   * Buttons light up from the left, and go out from the right; the check button takes the answer. While the task
+   * is `heard` again all of them are closed, and what can be pressed next flashes.
+   */
+  private bntClick(word: Word, picture: Sprite) {
+    let count = 0;
+    let counting: Step | undefined;
+    let clicking: Step | undefined;
+    let open = () => {};
+    const show = () => {
+      this.#buttons.forEach((button, i) => button.loadTexture(i < count ? 'on' : 'off'));
+      this.#check.loadTexture(count ? 'checkOn' : 'checkOff');
+    };
+    const answer = (asking: Step) =>
+      asking.run(
+        (all) =>
+          new Promise<number>((resolve) => {
+            counting = all;
+            open = () => {
+              const turn = all.inner();
+              clicking = turn;
+              turn.whenPressed([picture], (_, press) => press.say(word.sound), {
+                on: 'release',
+                held: (_, press) => {
+                  this.#backdrop.loadTexture('backdropLight');
+                  press.atEnd(() => this.#backdrop.loadTexture('backdrop'));
+                },
+              });
+              turn.whenPressed(this.#buttons, (button, press) => {
+                const place = this.#buttons.indexOf(button);
+                if (place === count) count += 1;
+                else if (place === count - 1) count -= 1;
+                show();
+                return press.say('tap');
+              });
+              turn.whenPressed([this.#check], () => count && resolve(count));
+            };
+            count = 0;
             show();
-            return press.say('tap');
-          });
-          counting.whenPressed([this.#check], () => count && resolve(count));
-        }),
-    );
+            open();
+            all.atEnd(() => {
+              open = () => {};
+              this.resetButtons();
+              this.#check.loadTexture('checkOff');
+            });
+          }),
+      );
+
+    let flashing: Step | undefined;
+    const heard: Light = {
+      start: () => {
+        clicking?.end();
+        flashing = counting?.inner();
+        if (count) flashing?.light(this.flash(this.#check, ['checkOff', 'checkOn']));
+        else for (const button of this.#buttons) flashing?.light(this.flash(button));
+      },
+      stop: () => {
+        flashing?.end();
+        show();
+        open();
+      },
+    };
+    return { answer, heard };
   }
 
   /** Counts together with the child. */
-  private async answerTip(step: Step, word: Word) {
+  private async answerTip(step: Step, { sounds, sword }: Word, task: string[]) {
     await step.say(['wrong', 'second1', 'second2']);
-    for (const [i, sound] of word.sounds.entries()) {
-      await this.pressLit(step, this.#buttons[i]);
-      this.#buttons[i].loadTexture('on');
-      await step.say(['tap', sound]);
+    for (const [i, button] of this.#buttons.slice(0, sword.length).entries()) {
+      const lit = [this.flash(button)];
+      await pointOut(step, button, {
+        say: task,
+        aloud: false,
+        whole: false,
+        voice: false,
+        remind: { now: true },
+        lit,
+      });
+      button.loadTexture('on');
+      await step.say(['tap', sounds[i]]);
     }
   }
 
@@ -213,9 +261,14 @@ export default class SyllableCount extends Activity<Lesson> {
     this.#check = this.createSprite(400, 558, 'checkOff', { anchor: 0.5 });
   }
 
-  /** Fitted on white, behind the doors. */
+  /** Fitted on white. */
   private showPicture({ img }: Word) {
-    const picture = new Layout(this).setImageScale(this.createSprite(400, 186, img), 250, 250, '#fff');
+    return this.putBehindDoors(
+      new Layout(this).setImageScale(this.createSprite(400, 186, img), 250, 250, '#fff'),
+    );
+  }
+
+  private putBehindDoors(picture: Sprite) {
     picture.anchor.set(0.5);
     this.world.setIndex(picture, this.world.children.indexOf(this.#doors[0].part));
     return picture;

@@ -52,13 +52,11 @@ export class MonsterExaminationQuestion {
     this.#optionSpriteArr = PLACES.map(({ x, y }) =>
       step.own(this.game.createSprite(x, y, table.option, { anchor: 0.5 })),
     );
-    const words = shuffled(page.words)
-      .slice(0, PLACES.length)
-      .map((word, i) => {
-        const text = step.own(this.game.add.text(PLACES[i].x, PLACES[i].y, word, textStyle));
-        text.anchor.set(0.5);
-        return text;
-      });
+    const words = shuffled(page.words.slice(0, PLACES.length)).map((word, i) => {
+      const text = step.own(this.game.add.text(PLACES[i].x, PLACES[i].y, word, textStyle));
+      text.anchor.set(0.5);
+      return text;
+    });
     await this.firstQuestionTips(step, page);
 
     const left = new Set(words);
@@ -89,6 +87,7 @@ export class MonsterExaminationQuestion {
           this.showAsking(false);
           void step.move(item, from, HOME, Easing.Quartic.Out);
           await judged.say(this.errorSound);
+          this.#monster?.loadTexture(this.#looks[2]);
         },
       ],
     });

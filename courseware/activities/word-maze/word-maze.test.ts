@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { say } from '#framework/media';
 import { play } from '#flow/testing';
 import sample from './sample-lesson';
 import WordMaze from './word-maze';
@@ -7,7 +8,8 @@ const [map, , , fish, boat] = sample.pages;
 const MOUTH = { x: 400, y: 220 };
 
 test('words go into the mouth, then into their sentences', async () => {
-  const child = await play(WordMaze, { pages: [map, fish, boat] });
+  const named = { ...fish, answerSound: say('The fish swims in the lake.') }; // by its id alone
+  const child = await play(WordMaze, { pages: [map, named, boat] });
   await child.drag('map', { x: 20, y: 300 }); // beside it: nothing happens
   await child.drag('map', MOUTH);
   await child.drag('boat', { x: 280, y: 380 });

@@ -9,13 +9,16 @@ interface Lesson {
 
 /** Words are fed to a monster and then put into sentences. */
 export default class WordMaze extends Activity<Lesson> {
-  static media = (lesson: Lesson): Media => ({ tables: [lesson, table] });
+  static media = (lesson: Lesson): Media => ({
+    tables: [lesson, table],
+    sounds: lesson.pages.flatMap(({ answerSound }) => (typeof answerSound === 'string' ? [answerSound] : [])),
+  });
 
   protected async play(step: Step) {
     const { pages } = this.data;
     await opening(step, { still: table.firstImage.image, say: table.wordMaze });
     this.createSprite(0, 0, table.background);
-    const points = new Points(this, pages.length, 'count', { width: 400, height: 570 });
+    const points = new Points(this, pages.length, 'count', { distance: 30, width: 400, height: 570 });
 
     let asking: Step | undefined;
     let asked: MonsterExaminationQuestion | undefined;

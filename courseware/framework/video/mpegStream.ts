@@ -70,7 +70,19 @@ export class MpegStream {
   }
 }
 
-/** Turns brightness and colour planes into pixels (BT.601). The planes are padded to multiples of 16. */
+/** What each value of a plane adds to a colour, in 65,536ths. */
+const shares = (factor: number, middle: number) =>
+  Int32Array.from({ length: 256 }, (_, value) => Math.round(65_536 * factor * (value - middle)));
+
+const LIGHT = shares(1.164, 16);
+const RED = shares(1.596, 128);
+const GREEN = { red: shares(-0.813, 128), blue: shares(-0.391, 128) };
+const BLUE = shares(2.018, 128);
+
+/**
+ * Turns brightness and colour planes into pixels (BT.601). The planes are padded to multiples of 16; a colour
+ * counts for two pixels beside each other and two below them.
+ */
 function paint(
   { width, height, data }: ImageData,
   luminance: Uint8ClampedArray,
@@ -78,16 +90,21 @@ function paint(
   blue: Uint8ClampedArray,
 ) {
   const stride = (width + 15) & ~15;
-  for (let y = 0, at = 0; y < height; y++) {
-    for (let x = 0; x < width; x++, at += 4) {
-      const colour = (y >> 1) * (stride >> 1) + (x >> 1);
-      const light = 1.164 * (luminance[y * stride + x] - 16);
-      const cr = red[colour] - 128;
-      const cb = blue[colour] - 128;
-      data[at] = light + 1.596 * cr;
-      data[at + 1] = light - 0.813 * cr - 0.391 * cb;
-      data[at + 2] = light + 2.018 * cb;
-      data[at + 3] = 255;
+  for (let y = 0; y < height; y++) {
+    let at = 4 * y * width;
+    let from = y * stride;
+    let colour = (y >> 1) * (stride >> 1);
+    for (const end = from + width; from < end; colour++) {
+      const r = RED[red[colour]];
+      const g = GREEN.red[red[colour]] + GREEN.blue[blue[colour]];
+      const b = BLUE[blue[colour]];
+      for (let i = 0; i < 2; i++, at += 4) {
+        const light = LIGHT[luminance[from++]];
+        data[at] = (light + r) >> 16;
+        data[at + 1] = (light + g) >> 16;
+        data[at + 2] = (light + b) >> 16;
+        data[at + 3] = 255;
+      }
     }
   }
 }

@@ -34,7 +34,8 @@ export default class Hwtpl601 extends Activity<Lesson> {
   static media = (lesson: Lesson): Media => ({ tables: [lesson, table], speakers: true, homework: true });
 
   protected override canPlay() {
-    return this.data.page.every(({ options }) => options.length in position.option);
+    const { page } = this.data;
+    return page.length > 0 && page.every(({ options }) => options.length in position.option);
   }
 
   protected async play(step: Step) {
@@ -74,8 +75,8 @@ export default class Hwtpl601 extends Activity<Lesson> {
             chosen = frameOf(sprite);
             for (const frame of sprites)
               frame.loadTexture((frame === sprite ? table.img_pic_select : table.img_pic_normal).image);
-            await say(chosen, press); // the child shall hear what it has chosen
-            ready();
+            if (!chosen.option.sound) this.soundStopAll();
+            if (await say(chosen, press)) ready(); // the child shall hear what it has chosen
           },
           { on: 'release' },
         );

@@ -1,6 +1,6 @@
 import type { Group } from '#stage';
 import { Activity, homework, type Media, type Step, type Task } from '#flow';
-import { createTextOptions, showLook, type TextOption } from '#flow/textOptions';
+import { canChoose, createTextOptions, showLook, type TextOption } from '#flow/textOptions';
 import '#framework/phaserplugins/EditSprite';
 import { unescapeText } from '#framework/util/escapes';
 import '#framework/richtext/PhaserRichTextNew';
@@ -29,6 +29,10 @@ const GAP = 48;
 export default class Hwtpl605 extends Activity<Lesson> {
   static media = (lesson: Lesson): Media => ({ tables: [lesson, table], homework: true });
 
+  protected override canPlay() {
+    return canChoose(this.data.pages);
+  }
+
   protected async play(step: Step) {
     const { pages, firstAudio } = this.data;
     this.createSprite(0, 0, table.bg);
@@ -38,6 +42,7 @@ export default class Hwtpl605 extends Activity<Lesson> {
       firstAudio: firstAudio?.sound,
       waits: true,
       submit: this.createSprite(400, 540, table.submit.images[0], { anchor: [0.5, 1] }),
+      touch: ['submit'],
       next: this.createSprite(400, 540, table.btn_next, { anchor: [0.5, 1] }),
       finish: table.btn_finish.image,
       atOnce: true,
@@ -49,8 +54,8 @@ export default class Hwtpl605 extends Activity<Lesson> {
   private createImageAndItems({ sentence, pic, items }: Page, group: Group): Task {
     const question = this.add.richtextNew(0, 0, unescapeText(sentence), SENTENCE, group);
     const frame = group.add(this.createSprite(0, question.height + 30, table.bg_pic));
-    frame.visible = Boolean(pic);
-    if (pic) {
+    frame.visible = Boolean(pic?.image);
+    if (pic?.image) {
       const picture = this.add.editsprite(frame.x + 10, frame.y + 10, pic.image);
       Object.assign(group.add(picture), { trueWidth: 320, trueHeight: 240 });
     }

@@ -25,6 +25,10 @@ const TO_BUTTON = 60;
 export default class Hwtpl606 extends Activity<Lesson> {
   static media = (lesson: Lesson): Media => ({ tables: [lesson, table], homework: true });
 
+  protected override canPlay() {
+    return this.data.pages.length > 0;
+  }
+
   protected async play(step: Step) {
     const { pages, firstAudio } = this.data;
     this.createSprite(0, 0, table.bg);

@@ -1,6 +1,6 @@
 import type { Group } from '#stage';
-import { Activity, homework, type Media, speaker, type Step, type Task } from '#flow';
-import { createTextOptions, showLook, type TextOption } from '#flow/textOptions';
+import { Activity, homework, type Media, type Step, type Task } from '#flow';
+import { canChoose, createTextOptions, showLook, type TextOption } from '#flow/textOptions';
 import { unescapeText } from '#framework/util/escapes';
 import '#framework/richtext/PhaserRichTextNew';
 import table from './static-resource';
@@ -32,12 +32,16 @@ const GAP = { toOptions: 30, column: 14, row: 30, toSentence: 20 };
 export default class Hwtpl607 extends Activity<Lesson> {
   static media = (lesson: Lesson): Media => ({ tables: [lesson, table], speakers: true, homework: true });
 
+  protected override canPlay() {
+    return canChoose(this.data.pages);
+  }
+
   protected async play(step: Step) {
     const { pages, firstAudio } = this.data;
     this.createSprite(0, 0, table.bg);
     await homework(step, {
       pages,
-      task: (page, group, answering) => this.createImageAndItems(page, group, answering),
+      task: (page, group) => this.createImageAndItems(page, group),
       firstAudio: firstAudio?.sound,
       waits: Boolean(pages[0]?.sound),
       submit: this.createSprite(380, 444, table.yellowSubmit),
@@ -50,9 +54,9 @@ export default class Hwtpl607 extends Activity<Lesson> {
     });
   }
 
-  private createImageAndItems(page: Page, group: Group, answering: Step): Task {
+  private createImageAndItems(page: Page, group: Group): Task {
     const { isHorizontal } = page;
-    const { heard, bottom } = this.createQuestion(page, group, answering);
+    const { button, bottom } = this.createQuestion(page, group);
     const style = { looks: table, style: OPTION, lineHeight: 30, paddingLeft: 10, paddingRight: 10 };
     const options = createTextOptions(this, page.items, { ...style, isRandom: this.data.isRandom });
     const look = (option: TextOption, name: 'normal' | 'select' | 'right' | 'wrong') =>
@@ -70,18 +74,35 @@ export default class Hwtpl607 extends Activity<Lesson> {
     group.position.set(MIDDLE.x, MIDDLE.y - height / 2);
 
     let chosen: TextOption | undefined;
+    let isHeard = !button;
+    /** Says the question; true when it was heard to its end. */
+    const ask = (press: Step) => {
+      button?.flash?.stop();
+      return press.say(page.sound, { lit: button && [button.talk] });
+    };
     return {
-      answer: async (asking, ready) => {
-        await asking.until(heard);
-        asking.whenPressed(
-          options,
-          (option) => {
-            for (const one of options) look(one, one === option ? 'select' : 'normal');
-            chosen = option;
-            ready();
-          },
-          { on: 'release' },
-        );
+      answer: (asking, ready) => {
+        let choosing: Step | undefined;
+        const open = () => {
+          choosing = asking.inner();
+          choosing.whenPressed(
+            options,
+            (option) => {
+              for (const one of options) look(one, one === option ? 'select' : 'normal');
+              chosen = option;
+              ready();
+            },
+            { on: 'release' },
+          );
+        };
+        if (isHeard) open();
+        if (!button) return;
+        asking.whenPressed([button], async (_, press) => {
+          choosing?.end();
+          if (!(await ask(press))) return;
+          isHeard = true;
+          open();
+        });
       },
       isRight: () => Boolean(chosen?.isTrue),
       right: () => chosen && look(chosen, 'right'),
@@ -92,11 +113,12 @@ export default class Hwtpl607 extends Activity<Lesson> {
         }
         look(chosen!, 'normal');
       },
+      after: (turn) => button && turn.whenPressed([button], (_, press) => ask(press)),
     };
   }
 
-  /** Speaker and sentence in one line; `heard` once the options may open. */
-  private createQuestion({ sound, sentence }: Page, group: Group, answering: Step) {
+  /** Speaker and sentence in one line, and where the options begin. */
+  private createQuestion({ sound, sentence }: Page, group: Group) {
     const button = sound ? this.util.createSpeakerAnimationBtn(0, 0, 'bigSpeaker') : undefined;
     if (button) group.add(button);
     const markup = unescapeText(sentence ?? '').replace(/_+/g, BLANK);
@@ -107,7 +129,7 @@ export default class Hwtpl607 extends Activity<Lesson> {
     if (text) text.x = toText - width / 2;
     const height = text?.height ?? button?.height;
     return {
-      heard: button ? speaker(answering, button, sound) : Promise.resolve(),
+      button,
       bottom: height === undefined ? 0 : height + GAP.toOptions,
     };
   }

@@ -35,6 +35,11 @@ const MIDDLE = 400;
 export default class Hwtpl609 extends Activity<Lesson> {
   static media = (lesson: Lesson): Media => ({ tables: [lesson, table], speakers: true, homework: true });
 
+  protected override canPlay() {
+    const { pages } = this.data;
+    return pages.length > 0 && pages.every(({ question }) => wordsOf(question.text).length > 0);
+  }
+
   protected async play(step: Step) {
     const { pages, firstAudio, isRandom } = this.data;
     this.createSprite(0, 0, 'bg');
@@ -43,6 +48,8 @@ export default class Hwtpl609 extends Activity<Lesson> {
       task: (page, group, answering) => this.initPage(page, group, answering),
       firstAudio: firstAudio?.sound,
       submit: this.createSprite(MIDDLE, 484, 'icon_submit_02', { anchor: [0.5, 0] }),
+      checking: 'icon_submit_01',
+      touch: ['submit', 'next'],
       next: this.createSprite(MIDDLE, 492, 'btn_next', { anchor: [0.5, 0] }),
       finish: 'btn_finish',
       right: 'correctSound',
@@ -52,7 +59,8 @@ export default class Hwtpl609 extends Activity<Lesson> {
 
   private initPage(page: Page, group: Group, answering: Step): Task {
     const words = wordsOf(page.question.text);
-    const top = this.createStem(page, group, answering);
+    const { top, openSpeakers } = this.createStem(page, group);
+    openSpeakers(answering);
     const boxes = this.createBoxes(words, group, top);
     const tiles = this.createTiles(words, group, boxes, page.question.isSplit ?? true);
     group.y = (this.height - 20 - group.getLocalBounds().height) / 2;
@@ -94,32 +102,38 @@ export default class Hwtpl609 extends Activity<Lesson> {
         }
         for (const box of boxes) box.loadTexture('img_word_normal').alpha = 1;
       },
+      after: openSpeakers,
     };
   }
 
-  /** Speaker and picture; returns where the boxes begin. */
-  private createStem({ sound, question }: Page, group: Group, answering: Step): number {
-    let y = 0;
+  /** Speaker and picture, and where the boxes begin. */
+  private createStem({ sound, question }: Page, group: Group) {
+    const speakers: ((step: Step) => unknown)[] = [];
+    let height = 0;
     if (sound) {
       const button = this.util.createSpeakerAnimationBtn(0, 0, 'bigSpeaker');
       group.add(button).x = MIDDLE - button.width / 2;
-      void speaker(answering, button, sound);
-      y = button.height + 18;
+      speakers.push((step) => speaker(step, button, sound));
+      height = button.height;
     }
     if (question.image) {
       const frame = group.add(this.util.createImageWithBg(this, 'bg_pic', question.image, 272 / 288));
+      const y = height && height + 18;
       frame.position.set(MIDDLE - frame.width / 2, y);
-      y += frame.height;
+      height = y + frame.height;
       if (question.sound) {
         const button = this.util.createSpeakerAnimationBtn(0, 0, 'smallSpeaker', false);
         frame
           .addChild(button)
           .position.set(frame.width - button.width - 10, frame.height - button.height - 10);
-        void speaker(answering, button, question.sound);
-        answering.whenPressed([frame], (_, press) => press.say(question.sound));
+        speakers.push(
+          (step) => speaker(step, button, question.sound),
+          (step) => step.whenPressed([frame], (_, press) => press.say(question.sound)),
+        );
       }
     }
-    return y ? y + 40 : 0;
+    const openSpeakers = (step: Step) => speakers.forEach((open) => void open(step));
+    return { top: height && height + 40, openSpeakers };
   }
 
   private createBoxes(words: string[], group: Group, y: number): Sprite[] {

@@ -124,7 +124,7 @@ export const hosts: Handlers<typeof hostCalls, World> = {
     const activity = book?.items.find(({ _id }) => _id === applicationid);
     if (!book || !activity) throw new Refused('没有找到该活动');
     const isFirst = !activity.isComplete;
-    const star = Math.min(3, Math.ceil((3 * correctNumbers) / Math.max(totalNumbers, 1)));
+    const star = totalNumbers ? Math.ceil((3 * correctNumbers) / totalNumbers) : 3; // a song asks nothing
     Object.assign(activity, { isComplete: true, star: Math.max(star, activity.star) });
     const finish = (_id?: string) => {
       const parent = book.items.find((one) => one._id === _id);

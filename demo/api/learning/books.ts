@@ -126,7 +126,7 @@ const shelves: { group: Omit<BookGroup, 'books' | 'allStars'>; material: string;
             'Unit 1 Spring',
             'garden',
             'tulip',
-            'Rain and Sun, Busy Bees, The Nest, Baby Ducks, In the Garden, A Picnic',
+            'Rain and Sun, Busy Bees, The Nest, Baby Ducks, In the Garden, A Picnic, Slow Snails, A Rainbow, My Tree',
           ],
         ],
         given: 0,
