@@ -63,6 +63,21 @@ test('certificates that come together show one after the other, each once', asyn
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument();
 });
 
+test('a shared certificate has the picture that the child has now', async () => {
+  await openWebApp('/course');
+  localStorage.setItem('userGender', '"girl"'); // from a login without a picture
+  world.children[0].info.picture = '/me.png';
+  Channel.all[0].push({ code: 1 });
+  await expect.element(page.getByText('Happy Island 1')).toBeVisible();
+  await vi.waitFor(() => expect(document.querySelector('img[src^="/me.png"]')).not.toBeNull());
+  await page.getByRole('button', { name: '分享' }).click();
+  const request = await vi.waitFor(() => {
+    const call = vi.mocked(fetch).mock.calls.find(([url]) => String(url).endsWith('certificates/image'));
+    return JSON.parse(String(call?.[1]?.body));
+  });
+  expect(request.avatar).toMatch(/^\/me\.png/);
+});
+
 test('coins beyond the end of a level open the celebration, after the coins themselves', async () => {
   await openWebApp('/course');
   vi.useFakeTimers({ toFake: ['setTimeout'] });

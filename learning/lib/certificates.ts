@@ -1,9 +1,9 @@
 import { toast } from '#shell/lib/messages';
 import { useStore } from '../store/index.ts';
-import { type Certificate, fetchCertificates, makeCertificateImage } from './api.ts';
+import { type Certificate, type ChildInfo, fetchCertificates, makeCertificateImage } from './api.ts';
 import { dateFormate } from './dateFormate.ts';
+import { genderOf } from './gender.ts';
 import { openShare } from './openShare.ts';
-import { getLocalItem } from './storage.ts';
 
 const isSame = (a: Certificate | null, b: Certificate) =>
   a?.sendTime === b.sendTime && a.bookName === b.bookName;
@@ -36,15 +36,23 @@ export function certificateDate(sendTime: string): string {
   return `${months[Number(month) - 1]} ${day}, ${year}`;
 }
 
-/** Lets the child share a picture of a certificate. */
+/** Lets the child share a picture of a certificate. `picture`: the child's, as it is shown. */
 export async function shareCertificate(
   certificate: Certificate,
-  studentid: string,
   picture: string,
+  child?: ChildInfo,
 ): Promise<void> {
   const { studentName: name, bookName, comment: text, teacherName: sign, sendTime } = certificate;
-  const avatar = getLocalItem('userGender') ? (getLocalItem('certificateGender') ?? 'girl') : picture;
-  const request = { studentid, avatar, name, bookName, text, sign, date: certificateDate(sendTime) };
+  const avatar = child?.picture === null ? genderOf(child.gender) : picture;
+  const request = {
+    studentid: child?.studentId ?? '',
+    avatar,
+    name,
+    bookName,
+    text,
+    sign,
+    date: certificateDate(sendTime),
+  };
   const answer = await makeCertificateImage(request);
   if (answer.ok && answer.result.body) void openShare({ pictures: [answer.result.body] });
   else toast('抱歉, 获取图片失败~');

@@ -1,8 +1,9 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { certificateDate } from './certificates.ts';
 import { dateFormate } from './dateFormate.ts';
 import { levelNeedTotal, levelTable, userLevel } from './levels.ts';
 import { toDate } from './login.ts';
+import { startCountdownButton } from './startCountdownButton.ts';
 import { toVh } from './toVh.ts';
 
 test.each([
@@ -34,4 +35,18 @@ test('lengths and dates are written as the screens and the server expect them', 
   expect(dateFormate(time)).toBe('2024-03-05 07:08:09');
   expect(toDate(time.getTime())).toBe('2024-3-5');
   expect(certificateDate('2020-09-05T10:00:00')).toBe('Sept 05, 2020');
+});
+
+test('the button for another code opens after a minute', () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const button = { btnDisable: false, btnText: '获取验证码', allowChangeStatus: true };
+  startCountdownButton(button);
+  expect(button).toEqual({ btnDisable: true, btnText: '获取验证码', allowChangeStatus: false });
+  vi.advanceTimersByTime(1000);
+  expect(button.btnText).toBe('(59s)重新获取');
+  vi.advanceTimersByTime(58_999);
+  expect(button.btnDisable).toBe(true);
+  vi.advanceTimersByTime(1);
+  expect(button).toEqual({ btnDisable: false, btnText: '重新获取', allowChangeStatus: true });
 });

@@ -1,4 +1,5 @@
 import type { LocationQueryRaw, RouteLocationNormalized } from 'vue-router';
+import type { ApplicationInfo } from '#framework/data/hostPage';
 import type { Gender } from './gender.ts';
 import type { BookGroup } from './api/contract/books.ts';
 import type { BookTree } from './bookTree.ts';
@@ -66,6 +67,8 @@ export interface SessionItems {
   /** What the lesson screen plays one after another, and with which of them it goes on after a reload. */
   appIds: Application[];
   appId: number;
+  /** For whom it runs. */
+  applicationInfo: ApplicationInfo;
   /** Stars of the applications that are done, by their id. */
   hasDoneApp: Record<string, number>;
   /** Applications with content that the child has not seen. */

@@ -62,7 +62,10 @@ test('homework whose report got lost is sent again, counts once, and leads to th
   expect(getSessionItem('hasDoneApp')).toMatchObject({ [first.applicationId]: 4 });
 
   await page.getByRole('button', { name: '下一题' }).click();
-  expect(getSessionItem('appId')).toBe(second.applicationId);
+  await expect.element(page.getByText('恭喜你升级到8 级')).toBeVisible();
+  expect(device.webview.reload).not.toHaveBeenCalled();
+  await page.getByRole('button', { name: '关闭' }).first().click();
+  await vi.waitFor(() => expect(getSessionItem('appId')).toBe(second.applicationId));
   expect(device.webview.reload).toHaveBeenCalledOnce();
 });
 

@@ -76,7 +76,10 @@ export function useBooks(slideTo: (unit: number, ms: number) => unknown) {
     allStars.value = groups.reduce((sum, group) => sum + Number(group.allStars), 0);
     setLocalItem('learningBook', groups);
     setSessionItem('allStars', allStars.value);
-    setSessionItem('jsonIdInfo', Object.fromEntries(groups.map((group) => [group.textBookId, group.jsonId])));
+    const folders = groups.flatMap(({ books, jsonId }) =>
+      books.map(({ teachingMaterialId }) => [teachingMaterialId, jsonId]),
+    );
+    setSessionItem('jsonIdInfo', Object.fromEntries(folders));
     setSessionItem('booksCoverList', books.map(coverOf));
     setSessionItem('bookDistrbutedSequence', distributed);
     if (books.length) {
