@@ -49,7 +49,8 @@ let sent: string[];
 const later = setTimeout;
 beforeEach(() => {
   sent = useDemoServer({ loggedIn: true });
-  vi.stubGlobal('setTimeout', (run: () => void, ms = 0) => later(run, ms / 6)); // nobody waits for the bounces
+  // Nobody waits for the bounces; a page's code may take its time.
+  vi.stubGlobal('setTimeout', (run: () => void, ms = 0) => later(run, ms < 5000 ? ms / 6 : ms));
   vi.spyOn(pages, 'redirect');
 });
 
