@@ -10,7 +10,10 @@ import { findChromium, installChromium } from '../build/chromium';
 /** A phone against a developer's machine. */
 const SLOWER = 4;
 const PAGES_AT_ONCE = 4;
+/** One start alone may meet a busy moment of the machine. */
+const STARTS = 5;
 const LESSONS = 100;
+const PORT = 5181;
 const WARM_UP = 20;
 const SOAK_LIMIT = 600_000;
 const flags = ['--autoplay-policy=no-user-gesture-required', '--mute-audio'];
@@ -27,10 +30,17 @@ export default async function bench(keys: string[]) {
   const soak = soakTest(executablePath);
   const server = await preview({ plugins: [soak.plugin], preview: { port: 5180 } });
   const root = server.resolvedUrls?.local[0] ?? '';
+  // This process has its hands full with the browser: activities get their media from another one.
+  const media = spawn(process.execPath, ['node_modules/vite/bin/vite.js', 'preview', '--port', `${PORT}`], {
+    stdio: 'ignore',
+  });
   const browser = await chromium.launch({ executablePath, args: flags });
   try {
     const rows = await measureApp(browser, root);
-    const activities = await measureActivities(browser, root, keys);
+    const mediaRoot = `http://localhost:${PORT}/`;
+    while (!(await fetch(mediaRoot).catch(() => false)))
+      await new Promise((resolve) => setTimeout(resolve, 100));
+    const activities = await measureActivities(browser, mediaRoot, keys);
     await browser.close();
     rows.push(...activities.rows, [
       `Growth of memory over ${LESSONS} lessons, after the first ${WARM_UP}`,
@@ -41,6 +51,7 @@ export default async function bench(keys: string[]) {
   } finally {
     await browser.close();
     await server.close();
+    media.kill();
   }
 }
 
@@ -51,7 +62,7 @@ async function measureApp(browser: Browser, root: string): Promise<Row[]> {
   );
   await page.close();
   return [
-    ['Code and styles for the first page of the app, gzipped', kilobytes(total(code)), '120 kB'],
+    ['Code and styles for the first page of the app, gzipped', kilobytes(await total(code)), '120 kB'],
     ['First picture of the app', milliseconds(paint)],
   ];
 }
@@ -67,20 +78,20 @@ async function measureActivities(browser: Browser, root: string, keys: string[])
         ),
       );
   await gallery.page.close();
-  const host = await open(browser, `${root}play.html?key=none`);
-  await host.page.close();
 
   const play = async (key: string, seconds: number, slower?: number) => {
     const { page, code } = await open(browser, `${root}play.html?key=${key}`, slower);
+    await page.evaluate(() => window.measured.tap());
     await page.waitForTimeout(seconds * 1000);
     const { firstPicture, frames } = await page.evaluate(() => window.measured);
+    for (const address of gallery.code.keys()) code.delete(address); // the page's own
+    const size = await total(code);
     await page.close();
-    for (const address of host.code.keys()) code.delete(address); // the page's own
     return {
       key,
       firstPicture,
-      work: frames.toSorted((a, b) => a - b)[frames.length >> 1],
-      code: total(code),
+      work: median(frames),
+      code: size,
     };
   };
 
@@ -97,7 +108,12 @@ async function measureActivities(browser: Browser, root: string, keys: string[])
     .toSorted((a, b) => b.work - a.work)
     .slice(0, 3);
   const slow: typeof seen = [];
-  for (const { key } of heaviest) slow.push(await play(key, 10, SLOWER));
+  for (const { key } of heaviest) {
+    const long = await play(key, 10, SLOWER);
+    const starts = [long.firstPicture];
+    while (starts.length < STARTS) starts.push((await play(key, 4, SLOWER)).firstPicture);
+    slow.push({ ...long, firstPicture: median(starts) });
+  }
   const largest = seen.toSorted((a, b) => b.code - a.code).at(0);
   const latest = slow.toSorted((a, b) => b.firstPicture - a.firstPicture).at(0);
   const rows: Row[] = [
@@ -120,7 +136,7 @@ const named = (activity?: { key: string }) => (activity ? ` (${activity.key})` :
 
 declare global {
   interface Window {
-    measured: { firstPicture: number; frames: number[] };
+    measured: { tap(): void; firstPicture: number; frames: number[] };
   }
 }
 
@@ -129,43 +145,48 @@ async function open(browser: Browser, address: string, slower = 1) {
   const page = await browser.newPage({ viewport: { width: 1000, height: 700 } });
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: slower });
-  const code = new Map<string, number>();
-  page.on('response', async (response) => {
+  const code = new Map<string, Promise<number>>();
+  page.on('response', (response) => {
     const type = response.headers()['content-type'] ?? '';
-    if (/javascript|css/.test(type)) code.set(response.url(), gzipSync(await response.body()).length);
+    if (!/javascript|css/.test(type)) return;
+    const size = response.body().then((body) => gzipSync(body).length);
+    code.set(response.url(), size);
   });
   await page.addInitScript(watch);
   // A new user would see the film before the first page.
   await page.addInitScript(() => localStorage.setItem('device.launchGuide', '{"data":true}'));
   await page.goto(address, { waitUntil: 'networkidle' });
+  await total(code);
   return { page, code };
 }
 
-/** Runs in the page: presses "Start" at once, notes the first picture and the work of each frame after it. */
+/** Runs in the page: notes when the first picture comes after the tap on "Start", and the work of each frame after it. */
 function watch() {
-  const measured = { firstPicture: 0, frames: [] as number[] };
+  let tapped = 0;
+  let last = 0;
+  const measured: Window['measured'] = {
+    firstPicture: 0,
+    frames: [],
+    tap() {
+      tapped = performance.now();
+      document.querySelector<HTMLButtonElement>('button:enabled')?.click();
+    },
+  };
   window.measured = measured;
   const request = window.requestAnimationFrame.bind(window);
-  const wanted = () => performance.getEntriesByName('activity wanted').at(0);
-  let last = 0;
   window.requestAnimationFrame = (run) =>
     request((time) => {
       const begin = performance.now();
       run(time);
       const end = performance.now();
       if (!measured.firstPicture) {
-        if (window.nowCourseware?.buriedPointData) measured.firstPicture = end - (wanted()?.startTime ?? 0);
+        if (window.nowCourseware?.buriedPointData) measured.firstPicture = end - tapped;
         return;
       }
       if (time === last) measured.frames[measured.frames.length - 1] += end - begin;
       else measured.frames.push(end - begin);
       last = time;
     });
-  const look = () => {
-    if (wanted()) document.querySelector<HTMLButtonElement>('button:enabled')?.click();
-    if (!window.nowCourseware) request(look);
-  };
-  request(look);
 }
 
 /**
@@ -248,7 +269,9 @@ function pageMemory(browser?: number): number | undefined {
   return pages.reduce((sum, [, , size]) => sum + Number(size) / 1024, 0);
 }
 
-const total = (code: Map<string, number>) => [...code.values()].reduce((sum, size) => sum + size, 0);
+const total = async (code: Map<string, Promise<number>>) =>
+  (await Promise.all(code.values())).reduce((sum, size) => sum + size, 0);
+const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.length >> 1];
 const kilobytes = (bytes?: number) => (bytes ? `${(bytes / 1000).toFixed(0)} kB` : undefined);
 const milliseconds = (ms?: number) => (ms ? `${ms.toFixed(ms < 20 ? 1 : 0)} ms` : undefined);
 

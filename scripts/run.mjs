@@ -14,5 +14,7 @@ if (!existsSync(mark) || readFileSync(mark, 'utf8') !== wanted) {
 }
 
 const { runnerImport } = await import('vite');
+const { NODE_ENV } = process.env;
 const { module } = await runnerImport(`./scripts/${process.argv[2]}.ts`);
+if (!NODE_ENV) delete process.env.NODE_ENV; // set by the import: the app would be built for developers
 await module.default(process.argv.slice(3));
