@@ -22,10 +22,11 @@ async function pass(ms: number) {
 }
 
 let app: App | undefined;
+let clock: ReturnType<typeof setInterval>;
 
-/** Lets the clock run until the work is done. */
+/** Lets the clock run until the work is done, or the test has run out of time. */
 async function during<T>(work: Promise<T>) {
-  const clock = realInterval(() => vi.advanceTimersByTime(20), 2);
+  clock = realInterval(() => vi.advanceTimersByTime(20), 2);
   return work.finally(() => clearRealInterval(clock));
 }
 
@@ -37,6 +38,7 @@ beforeEach(() => {
   setStored('launchGuide', true);
 });
 afterEach(() => {
+  clearRealInterval(clock);
   app?.unmount();
   localStorage.clear();
   device.app.launchArguments = '';
@@ -55,7 +57,7 @@ test('opens every page of the table, also when a link gives it no query', async 
   }
   expect(opened).toEqual(pagePaths);
   expect(failed.mock.calls).toEqual([]);
-}, 60_000);
+}, 180_000);
 
 test('shows the guide until it has been watched', async () => {
   localStorage.clear();

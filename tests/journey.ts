@@ -20,7 +20,14 @@
  * `npm test` builds the app first. For journeys alone: `npm run build && npx vitest run --project node tests`
  */
 import { existsSync } from 'node:fs';
-import { type Browser, type BrowserContext, chromium, type FrameLocator, type Page } from 'playwright';
+import {
+  type Browser,
+  type BrowserContext,
+  chromium,
+  type FrameLocator,
+  type Page,
+  type Request,
+} from 'playwright';
 import { expect as playwrightExpect } from 'playwright/test';
 import { type PreviewServer, preview } from 'vite';
 import { afterAll, afterEach, beforeAll } from 'vitest';
@@ -125,6 +132,14 @@ export async function openApp(start: Start = {}): Promise<Page> {
     },
     { ...stored, ...(login && (await logIn(login))) },
   );
+  // Lessons wait for what they say, but nobody listens.
+  await app.addInitScript(() => {
+    const { start } = AudioBufferSourceNode.prototype;
+    AudioBufferSourceNode.prototype.start = function (...when) {
+      this.playbackRate.value = 8;
+      start.apply(this, when);
+    };
+  });
   const query = trouble ? `?trouble=${encodeURIComponent(trouble)}` : '';
   await page.goto(`${address()}${query}${at ? `#${at}` : ''}`);
   return page;
@@ -140,6 +155,15 @@ export const at = (path: string): RegExp => new RegExp(`#${path}(\\?|$)`);
 export async function pressBack(page: Page): Promise<void> {
   await expect(page.locator('main').first()).not.toHaveCSS('pointer-events', 'none');
   await page.goBack();
+}
+
+/** What the app sends from now on to addresses with this text. */
+export function requestsTo(page: Page, text: string): Request[] {
+  const requests: Request[] = [];
+  page.on('request', (request) => {
+    if (request.url().includes(text)) requests.push(request);
+  });
+  return requests;
 }
 
 /** How many answers have come from addresses with this text. */

@@ -1,4 +1,4 @@
-/** Plays the activities that run in the built app: finds what can be pressed, and touches it on the screen. */
+/** Plays an activity in the built app: finds what it offers, and touches that on the screen. */
 import type { Frame, Page } from 'playwright';
 import type { Courseware } from '../courseware/framework/core/Courseware.ts';
 import { described } from '../courseware/framework/media.ts';
@@ -7,74 +7,78 @@ import type { DisplayObject } from '../stage/display.ts';
 import { expect } from './journey.ts';
 
 interface Thing {
-  /** Its texts, and the ids of its pictures. */
+  /** Its texts, and what its pictures show. */
   names: string[];
-  /** Where a touch reaches it, in the frame. */
   x: number;
   y: number;
 }
 
-/** The frame whose activity runs. */
-const stageOf = (page: Page): Frame => page.frame('webview') ?? page.mainFrame();
+/** The page in the web view, which fills the screen. */
+export const shownPage = (page: Page): Frame => page.frame('webview') ?? page.mainFrame();
 
-/** All that takes a press now. */
-async function openThings(page: Page): Promise<Thing[]> {
-  await tablesRead;
-  const things = await stageOf(page).evaluate(() => {
+/** Touches one thing after another, each as soon as it takes the touch. */
+export async function touch(page: Page, ...names: string[]): Promise<void> {
+  for (const name of names) {
+    const { x, y } = await offered(page, name);
+    await page.touchscreen.tap(x, y);
+  }
+}
+
+/** Waits until a thing takes a touch, and has come to rest; of several the one in front. */
+export async function offered(page: Page, name: string): Promise<Thing> {
+  await tablesRead; // they say what the pictures show
+  let found: Thing | undefined;
+  const look = async () => {
+    const before = found;
+    const things = await offeredThings(shownPage(page)).catch(() => []); // the page is loaded anew
+    found = things.findLast(({ names }) => names.includes(name));
+    const isStill = found !== undefined && found.x === before?.x && found.y === before.y;
+    return isStill ? [name] : things.map(({ names }) => names[0]);
+  };
+  const patience = { message: 'what can be touched', intervals: [100], timeout: 120_000 };
+  await expect.poll(look, patience).toEqual([name]);
+  return found!;
+}
+
+/** All that takes a touch now. */
+async function offeredThings(frame: Frame): Promise<Thing[]> {
+  const things = await frame.evaluate(() => {
     const game = (window as { nowCourseware?: Courseware }).nowCourseware;
-    if (!game?.stage) return [];
+    if (!game) return [];
     const screen = game.mainBox.getBoundingClientRect();
-
-    const namesOf = (object: DisplayObject): string[] => {
-      const { key, text, name } = object as DisplayObject & { key?: string; text?: string };
-      const parts = object.children.filter((part) => part.visible && !part.inputEnabled);
-      return [key, text, name, ...parts.flatMap(namesOf)].filter((one) => typeof one === 'string');
-    };
-    const placeOf = (object: DisplayObject) => {
-      const { x, y, width, height } = object.getBounds();
-      for (const across of [0.5, 0.2, 0.8])
-        for (const down of [0.5, 0.2, 0.8]) {
-          const point = { x: x + width * across, y: y + height * down };
-          if (game.stage.pressedAt(point.x, point.y) === object) return point;
-        }
-      return undefined;
-    };
     const found: Thing[] = [];
-    const look = (object: DisplayObject) => {
-      const place = object.inputEnabled && object.visible ? placeOf(object) : undefined;
-      if (place)
-        found.push({
-          names: namesOf(object),
-          x: screen.x + (place.x * screen.width) / game.width,
-          y: screen.y + (place.y * screen.height) / game.height,
-        });
+
+    function look(object: DisplayObject): void {
+      const place = object.inputEnabled && object.visible && placeOf(object);
+      if (place) found.push({ names: namesOf(object), ...place });
       object.children.forEach(look);
-    };
+    }
+    /** A point on the screen where nothing lies over it. */
+    function placeOf(object: DisplayObject) {
+      const { x, y, width, height } = object.getBounds();
+      for (const part of [0.5, 0.2, 0.8]) {
+        const [left, top] = [x + part * width, y + part * height];
+        if (game?.stage.pressedAt(left, top) === object)
+          return {
+            x: screen.x + (left * screen.width) / game.width,
+            y: screen.y + (top * screen.height) / game.height,
+          };
+      }
+      return undefined;
+    }
+    /** A button is also called what lies on it. */
+    function namesOf(object: DisplayObject): string[] {
+      const { key, text } = object as { key?: string; text?: string };
+      const parts = object.children.filter((part) => part.visible && !part.inputEnabled);
+      return [key, text, object.name, ...parts.flatMap(namesOf)].filter((name) => name !== undefined);
+    }
     look(game.stage);
     return found;
   });
-  return things.map((thing) => ({ ...thing, names: thing.names.map(wordOf) }));
+  return things.map((thing) => ({ ...thing, names: thing.names.map(shownBy) }));
 }
 
-/** What a picture shows, by its id. */
-function wordOf(id: string): string {
+function shownBy(id: string): string {
   const media = described.get(id);
   return media && 'name' in media ? media.name : id;
 }
-
-/** Touches a thing of the activity as soon as it takes the touch. */
-export async function touch(page: Page, name: string): Promise<void> {
-  let place: Thing | undefined;
-  await expect
-    .poll(
-      async () => {
-        const things = await openThings(page);
-        place = things.find(({ names }) => names.includes(name));
-        return place ? [name] : things.map(({ names }) => names[0]);
-      },
-      { message: `what can be touched` },
-    )
-    .toEqual([name]);
-  if (place) await page.touchscreen.tap(place.x, place.y);
-}
-export { openThings };

@@ -50,13 +50,27 @@ export const media: MediaService = {
   pickPicture: (from = 'both') => pick('image/*', from),
   pickVideo: (from = 'both') => pick('video/*', from),
   async saveToAlbum(path) {
+    const file = kept.get(path);
+    const isDrawing = file?.type === 'image/svg+xml';
     const link = document.createElement('a');
-    link.href = path;
-    link.download = kept.get(path)?.name ?? '';
+    link.href = isDrawing ? await asPng(path) : path;
+    link.download = isDrawing ? file.name.replace(/(\.svg)?$/, '.png') : (file?.name ?? '');
     link.click();
     return true;
   },
 };
+
+/** Albums show no SVG. */
+async function asPng(path: string): Promise<string> {
+  const picture = new Image();
+  picture.src = path;
+  await picture.decode();
+  const canvas = document.createElement('canvas');
+  canvas.width = picture.naturalWidth;
+  canvas.height = picture.naturalHeight;
+  canvas.getContext('2d')?.drawImage(picture, 0, 0);
+  return canvas.toDataURL('image/png');
+}
 
 async function download(url: string, { onProgress, signal }: DownloadOptions = {}) {
   try {

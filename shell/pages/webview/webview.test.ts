@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import type { App } from 'vue';
 import { device, type WebviewMessage } from '#device';
@@ -12,6 +12,8 @@ const folder = '/pages/webview';
 const tabHost = '/pages/base/base';
 const outside = new URL('/package.json', location.href).href;
 let app: App;
+// Fetched ahead: on a busy machine its code takes longer than a test may wait.
+beforeAll(() => import('../base/base.vue'), 60_000);
 afterEach(async () => {
   await pages.settled();
   app.unmount();
