@@ -77,6 +77,12 @@ export abstract class PictureBook<L extends BookLesson> extends Activity<L> {
   }
 
   protected cornerLight(): Light {
-    return new ObjectPropertyFlasher(this, this.corner, 'alpha', [0, 1], { duration: this.blink, times: 8 });
+    const options = { duration: this.blink, times: 8, autoStart: true };
+    let flasher: ObjectPropertyFlasher<Sprite, 'alpha'> | undefined;
+    return {
+      // a new one each time: its changes are used up
+      start: () => (flasher = new ObjectPropertyFlasher(this, this.corner, 'alpha', [0, 1], options)),
+      stop: () => flasher?.stop(),
+    };
   }
 }

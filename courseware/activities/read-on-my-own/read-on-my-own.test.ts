@@ -15,6 +15,17 @@ test('a child turns the pages, hears words and comes to the end', async () => {
   expect(child.results).toMatchObject([{ SumPoints: 0, AudioRecords: [] }]);
 });
 
+test.each([ReadOnMyOwn, ListenAndReadBB])('the corner shows itself with every reminder', async (Book) => {
+  const child = await play<typeof sample>(Book, sample);
+  const [corner] = child.find('nextBtn');
+  const seen: number[] = [];
+  for (let second = 0; second < 60; second += 0.1) {
+    await child.pass(100);
+    if (corner.alpha) seen.push(Math.floor(second / 15));
+  }
+  expect([...new Set(seen)]).toEqual([0, 1, 2, 3]);
+});
+
 test('a book without pages ends when it is opened', async () => {
   const child = await play(ReadOnMyOwn, { ...sample, pages: [] });
   await child.tap('nextBtn');

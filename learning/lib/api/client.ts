@@ -43,8 +43,7 @@ function told(message: string): Failure {
   return handled(message, message !== '');
 }
 
-function showLoading(begins: boolean): void {
-  const store = useStore();
+function showLoading(store: ReturnType<typeof useStore>, begins: boolean): void {
   if (begins) loading('请稍等...');
   store.SET_LOADING(begins);
   if (store.requestCount <= 0) hideLoading();
@@ -53,13 +52,13 @@ function showLoading(begins: boolean): void {
 async function send(request: Request): Promise<HttpAnswer | Failure> {
   const store = useStore();
   const token = new TokenStore().getAccessToken();
-  if (request.showLoading) showLoading(true);
+  if (request.showLoading) showLoading(store, true);
   const answer = await exchange({
     ...request,
     timeout: request.timeout ?? 5000,
     headers: { ...request.headers, Authorization: token ? `Bearer ${token}` : '' },
   });
-  if (request.showLoading) showLoading(false);
+  if (request.showLoading) showLoading(store, false);
 
   if (answer instanceof HttpFailure) return answer.status === 401 ? renew(request, token) : explain(answer);
   if (store.requestCount <= 0 && store.canRefreshHide && store.refreshShow)

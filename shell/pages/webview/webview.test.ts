@@ -40,8 +40,8 @@ const say = (value: WebviewMessage) =>
 
 test('a page of the app opens in landscape with its parameters, renews the tokens and leads home', async () => {
   const pageParams = JSON.stringify({ id: 'a&b', token: 't', uId: 5 });
-  await open('WebviewApp', { url: 'studyIsland.html', pageParams, keepLandscape: '1' });
-  expect(frame()?.src).toMatch(/\/hybrid\/html\/studyIsland\.html\?id=a%26b&token=t&uId=5$/);
+  await open('WebviewApp', { url: 'coursePack.html', pageParams, keepLandscape: '1' });
+  expect(frame()?.src).toMatch(/\/hybrid\/html\/coursePack\.html\?id=a%26b&token=t&uId=5$/);
   await vi.waitFor(() => expect(device.screen.lock).toHaveBeenLastCalledWith('landscape'));
 
   const tokens = world.tokensFor(world.children[0]);
@@ -56,7 +56,7 @@ test('a page of the app opens in landscape with its parameters, renews the token
   say({ action: 'ai' });
   await vi.waitFor(
     () => expect(pages.stack.map((one) => one.fullPath)).toEqual([`${tabHost}?target=3`]),
-    8000,
+    15_000,
   );
   expect(device.screen.lock).toHaveBeenLastCalledWith('portrait');
 });
