@@ -92,16 +92,20 @@ export async function offer<B extends 'next' | 'replay'>(step: Step, p: Prompt, 
 export function promptWith(step: Step, p: Prompt, buttons: ToolbarOptions = {}): Promise<void> {
   const { aloud = true, whole = !aloud, slides = true, voice = true, lit = [], drop } = p;
   const { game } = step;
-  const reminder = remindOf(step, p);
   let hearing: Step | undefined;
+  const shine = () => {
+    hearing?.end();
+    hearing = step.inner();
+    hearing.lightInTurn(lit);
+    return hearing;
+  };
+  const reminder = remindOf(step, p, shine);
 
   return step.until(
     new Promise<void>((resolve) => {
       const begin = () => {
         reminder?.stop();
-        hearing?.end();
-        hearing = step.inner();
-        hearing.lightInTurn(lit);
+        shine();
       };
       const over = () => {
         hearing?.end();
@@ -143,7 +147,7 @@ export function promptWith(step: Step, p: Prompt, buttons: ToolbarOptions = {}):
 }
 
 /** The activity has one reminder; it goes with its prompt. */
-function remindOf(step: Step, { remind, say, lit }: Prompt) {
+function remindOf(step: Step, { remind, say }: Prompt, shine: () => Step) {
   const { game } = step;
   game.toolbarWarning?.stop();
   game.toolbarWarning = undefined;
@@ -157,7 +161,9 @@ function remindOf(step: Step, { remind, say, lit }: Prompt) {
     async (done) => {
       if (begun) done();
       each?.(++count);
-      await step.say(reminder.say ?? say, { lit: reminder.lit ? lit : undefined });
+      const shining = reminder.lit ? shine() : undefined;
+      await step.say(reminder.say ?? say);
+      shining?.end();
       if (!begun) done();
     },
     undefined,
