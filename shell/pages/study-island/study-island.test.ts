@@ -139,6 +139,7 @@ test('the panels lead to other books, units and lessons', async () => {
   await button('作业').click();
   await page.getByRole('button', { name: 'Unit 1 Hello, Island! Lesson 2' }).click();
   await expect.element(page.getByRole('heading', { name: 'Unit 1 Hello, Island! Lesson 2' })).toBeVisible();
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument(); // its rows can be tapped until then
 
   await button('换课本').click();
   disturb('book.getUnlockedBookDetail', { late: 300 });
