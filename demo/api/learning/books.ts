@@ -42,12 +42,15 @@ const nameOf = (activity: string) =>
 interface Plan {
   bookId: number;
   title: string;
-  cover: Art;
+  /** Name of its picture. */
+  cover: string;
   units: [title: string, place: string, thing: string, chapters: string][];
   /** Chapters that the teacher has opened. */
   given: number;
   isNewUpdate?: boolean;
 }
+
+const bookFront = (art: Art) => front(art, 300, 202);
 
 const shelves: { group: Omit<BookGroup, 'books' | 'allStars'>; material: string; plans: Plan[] }[] = [
   {
@@ -57,12 +60,12 @@ const shelves: { group: Omit<BookGroup, 'books' | 'allStars'>; material: string;
       {
         bookId: 101,
         title: 'Happy Island 1',
-        cover: {
+        cover: bookFront({
           title: 'Happy Island',
           line: 'Book 1',
           place: 'sea',
           things: ['desert-island', 'parrot', 'crab'],
-        },
+        }),
         units: [
           [
             'Unit 1 Hello!',
@@ -88,12 +91,12 @@ const shelves: { group: Omit<BookGroup, 'books' | 'allStars'>; material: string;
       {
         bookId: 102,
         title: 'Happy Island 2',
-        cover: {
+        cover: bookFront({
           title: 'Happy Island',
           line: 'Book 2',
           place: 'teal',
           things: ['turtle', 'tropical-fish', 'octopus'],
-        },
+        }),
         units: [
           [
             'Unit 1 Under the Sea',
@@ -120,7 +123,12 @@ const shelves: { group: Omit<BookGroup, 'books' | 'allStars'>; material: string;
       {
         bookId: 201,
         title: 'Green Meadow 1',
-        cover: { title: 'Green Meadow', line: 'Book 1', place: 'meadow', things: ['sheep', 'tulip', 'bee'] },
+        cover: bookFront({
+          title: 'Green Meadow',
+          line: 'Book 1',
+          place: 'meadow',
+          things: ['sheep', 'tulip', 'bee'],
+        }),
         units: [
           [
             'Unit 1 Spring',
@@ -266,7 +274,7 @@ export const groupsFor = (learning: Learning): BookGroup[] =>
         bookId,
         bookOid: `o${bookId}`,
         title,
-        imageName: front(cover, 300, 202),
+        imageName: cover,
         teachingMaterialId: group.textBookId,
         teachingMaterialName: material,
         classId: '1',
