@@ -137,10 +137,15 @@ ${sign ? drawSign(sign, face, ink) : known ? place(known, face) : lettering(word
 function drawPoint({ colour = [0, 0, 68], words }: Look, { width, height }: Area): string {
   const radius = Math.min(width, height) / 2;
   const meant = words.map((word) => pointColours[word]).find(Boolean);
-  const fill = css(colourOf(meant ?? '') ?? (colour[2] > 90 ? [0, 0, 68] : colour));
+  const fill = css(meant ?? (colour[2] > 90 ? [0, 0, 68] : colour));
   return `<circle cx="${width / 2}" cy="${height / 2}" r="${radius * 0.88}" fill="${fill}" stroke="#fff" stroke-width="${radius * 0.2}"/>`;
 }
-const pointColours: Record<string, string> = { current: 'purple', complete: 'green', finished: 'green' };
+const pointColours: Record<string, Colour | undefined> = {
+  current: colourOf('purple'),
+  complete: colourOf('green'),
+  finished: colourOf('green'),
+  bubble: [205, 90, 94], // letters of any colour can be read on it
+};
 
 function drawLine({ colour = [207, 80, 54] }: Look, { width, height }: Area): string {
   return `<rect width="${width}" height="${height}" rx="${Math.min(width, height) / 2}" fill="${css(colour)}"/>`;

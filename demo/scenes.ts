@@ -89,10 +89,16 @@ const meadow: Scene = {
 
 const rooms =
   'room kitchen classroom studio shop store warehouse library lab office stage bedroom hall theater cinema museum bathroom';
-const room = `<rect width="800" height="600" fill="#fdebc8"/>
+const panes = `<rect x="560" y="60" width="170" height="170" rx="12" fill="#fff"/>
+<path d="M574 74h65v65h-65zM651 74h65v65h-65zM574 151h65v65h-65zM651 151h65v65h-65z" fill="#a6d8f7"/>`;
+/** Hangs on the wall of a living room. */
+const television = `<rect x="513" y="33" width="254" height="184" rx="14" fill="#2f3a4f"/>
+<rect x="527" y="47" width="226" height="148" rx="6" fill="#6fb4e6"/>
+<path d="M560 47h60l-80 148h-13V108zM650 47h26l-80 148h-26z" fill="#fff" fill-opacity=".25"/>
+<circle cx="640" cy="206" r="4" fill="#7ed957"/>`;
+const roomWith = (onWall: string) => `<rect width="800" height="600" fill="#fdebc8"/>
 <path d="M0 0h40v440H0zM80 0h40v440H80zM160 0h40v440h-40zM240 0h40v440h-40zM320 0h40v440h-40zM400 0h40v440h-40zM480 0h40v440h-40zM560 0h40v440h-40zM640 0h40v440h-40zM720 0h40v440h-40z" fill="#fbe3b5"/>
-<rect x="560" y="60" width="170" height="170" rx="12" fill="#fff"/>
-<path d="M574 74h65v65h-65zM651 74h65v65h-65zM574 151h65v65h-65zM651 151h65v65h-65z" fill="#a6d8f7"/>
+${onWall}
 <rect y="440" width="800" height="160" fill="#d99e63"/><rect y="430" width="800" height="18" fill="#fff"/>
 <path d="M0 490h800M0 545h800" stroke="#c98d52" stroke-width="4"/>`;
 
@@ -107,7 +113,7 @@ export const machine = `<path fill="#5a8fd6" fill-rule="evenodd" d="M0 0H800V600
 export function scene(words: string[], colour?: Colour): string {
   const shows = ({ words: called }: { words: string }) =>
     called.split(' ').some((word) => words.includes(word));
-  if (shows({ words: rooms })) return room;
+  if (shows({ words: rooms })) return roomWith(words.includes('living') ? television : panes);
   if (colour) return fading(css(colour, 8), css(colour, 28));
   const { sky, hills, above } = [calm, ...scenes].find(shows) ?? meadow;
   return `${fading(...sky)}${above}

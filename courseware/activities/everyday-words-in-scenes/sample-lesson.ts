@@ -1,6 +1,6 @@
 import { picture, say } from '#framework/media';
 
-const animal = (word: string, x: number, y: number) => ({
+const thing = (word: string, x: number, y: number) => ({
   img: picture(word, 130, 130),
   audio: say(word),
   word,
@@ -12,11 +12,13 @@ const animal = (word: string, x: number, y: number) => ({
 export default {
   bg: picture('underwaterBg', 800, 600),
   topic: say('the sea.'),
+  alpha: 0.6,
+  // Pictures with little red in them: the others have pale shadows.
   info: [
-    animal('fish', 0.35, 0.7),
-    animal('turtle', 0.6, 0.76),
-    animal('whale', 0.82, 0.62),
-    animal('dolphin', 0.55, 0.42),
-    animal('shark', 0.8, 0.3),
+    thing('fish', 0.35, 0.7),
+    thing('turtle', 0.8, 0.3),
+    thing('whale', 0.82, 0.62),
+    thing('dolphin', 0.55, 0.42),
+    thing('anchor', 0.6, 0.76),
   ],
 };

@@ -6,7 +6,7 @@ export default {
     bg: picture('underwaterBg', 800, 600),
     box: picture('treasure chest', 130, 80),
     gold: picture('goldBar', 80, 600),
-    bubble: picture('silverPoint', 90, 90),
+    bubble: picture('bubblePoint', 90, 90),
   },
   soundObj: {
     gatherLetterToGetTreasure: say('Catch letters and get the treasure.'),
