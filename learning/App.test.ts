@@ -53,7 +53,7 @@ test('certificates that come together show one after the other, each once', asyn
   certificates.splice(1, 1, { ...certificates[0], bookName: 'Green Meadow 2' });
   const [channel] = Channel.all;
   channel.push({ code: 1 });
-  const first = page.getByText('Happy Island 1');
+  const first = page.getByText('Phonics Starter');
   await expect.element(first).toBeVisible();
   channel.push({ code: 1 });
   const close = page.getByRole('button', { name: '关闭' });
@@ -68,7 +68,7 @@ test('a shared certificate has the picture that the child has now', async () => 
   localStorage.setItem('userGender', '"girl"'); // from a login without a picture
   world.children[0].info.picture = '/me.png';
   Channel.all[0].push({ code: 1 });
-  await expect.element(page.getByText('Happy Island 1')).toBeVisible();
+  await expect.element(page.getByText('Phonics Starter')).toBeVisible();
   await vi.waitFor(() => expect(document.querySelector('img[src^="/me.png"]')).not.toBeNull());
   await page.getByRole('button', { name: '分享' }).click();
   const request = await vi.waitFor(() => {

@@ -5,7 +5,7 @@ export const createCertificates = (studentName: string): Certificate[] => [
   {
     read: false,
     studentName,
-    bookName: 'Happy Island 1',
+    bookName: 'Phonics Starter',
     comment: 'You sing every song and help your friends. Well done!',
     teacherName: 'Grace',
     sendTime: onDay(0, '09:10:00'),
