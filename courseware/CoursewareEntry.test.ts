@@ -4,6 +4,7 @@ import { usePhoneDouble } from '#device/testing';
 import { quietPage } from '#stage/testing';
 import { CoursewareEntry } from './CoursewareEntry';
 import { LoadSources } from './framework/core/LoadSources';
+import { removeCourseware } from './framework/data/hostPage';
 
 const started = vi.hoisted(() => [] as object[]);
 
@@ -84,11 +85,19 @@ test.each([
   },
 );
 
-test('a start that is cancelled during the download builds nothing', async () => {
+test('a start that is cancelled during the download ends it and builds nothing', async () => {
   usePhoneDouble({ platform: 'ios', native: true });
-  vi.mocked(device.transfer.download).mockResolvedValue('copy');
+  const download = vi.mocked(device.transfer.download).mockImplementation(async (_url, { signal } = {}) => {
+    await new Promise((resolve) => signal?.addEventListener('abort', resolve));
+    return undefined;
+  });
+  LoadSources.audios = [];
   const entry = new CoursewareEntry('soundchase', lesson);
+  await vi.waitFor(() => expect(download).toHaveBeenCalled());
   entry.cancel();
+  removeCourseware();
   expect(await entry.ready).toBe(false);
   expect(started).toEqual([]);
+  expect(document.getElementById('progressText')).toBeNull(); // it would lie over the next page
+  expect(LoadSources.audios).toEqual([]); // the next activity may have its own by now
 });

@@ -35,7 +35,7 @@ export class CoursewareEntry {
   /** True when the child can begin, false when no activity has this key or `cancel` came before. */
   readonly ready: Promise<boolean>;
 
-  #isCancelled = false;
+  readonly #waiting = new AbortController();
 
   /** Fetches what all activities share. */
   static async engine() {
@@ -64,7 +64,7 @@ export class CoursewareEntry {
 
   /** Drops a build that is still waiting. */
   cancel() {
-    this.#isCancelled = true;
+    this.#waiting.abort();
   }
 
   destroy() {
@@ -81,11 +81,12 @@ export class CoursewareEntry {
   async #build(key: string, lessonData: object) {
     const Activity = (await CoursewareEntry.load(key)) && fetched.get(key);
     if (!Activity) return undefined;
+    const { signal } = this.#waiting;
     if (downloadsFirst()) {
       const { loaderFor } = await import('./framework/core/activityLoader');
-      await new (loaderFor(Activity))(lessonData).downloadResources();
+      if (!signal.aborted) await new (loaderFor(Activity))(lessonData).downloadResources(signal);
     }
-    return this.#isCancelled ? undefined : new Activity(lessonData);
+    return signal.aborted ? undefined : new Activity(lessonData);
   }
 }
 

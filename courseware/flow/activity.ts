@@ -38,7 +38,7 @@ export abstract class Activity<Lesson extends object> extends Courseware {
       transparent,
     );
     this.data = structuredClone(lesson);
-    hooks.load = () => this.#load();
+    hooks.load = () => this.loadMedia();
     hooks.begin = () => this.#begin();
   }
 
@@ -55,7 +55,8 @@ export abstract class Activity<Lesson extends object> extends Courseware {
     super.destroy();
   }
 
-  #load(): void {
+  /** Loads what `media` names. An activity that draws pictures by chance loads them here too. */
+  protected loadMedia(): void {
     const media = (this.constructor as unknown as ActivityClass<Lesson>).media(this.data);
     const { tables = [], sounds = [], images = [], videos = [], cutOuts = [], atlases = [] } = media;
     this.loadPageResources(...tables);

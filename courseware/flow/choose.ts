@@ -32,7 +32,7 @@ export function chosen<S extends Sprite>(asking: Step, c: Choice<S>): Promise<S>
           waiting?.end();
           if (!on) return;
           waiting = choosing.inner();
-          if (flash) waiting.light(new TextureFlasher(choosing.game, confirm, flash, { duration: 500 }));
+          if (flash) waiting.light(new TextureFlasher(choosing.game, confirm, flash, { duration: 200 }));
           void waiting.pressed([confirm]).then(() => choice && resolve(choice));
         };
         const byRule = () => typeof armed === 'function' && arm(armed(choice));

@@ -19,6 +19,7 @@ const entry = (
   flashSound: [say(word), say(first), say(second)],
   bool,
   sound: [say(word)],
+  scale: 0.6,
   text: word,
 });
 

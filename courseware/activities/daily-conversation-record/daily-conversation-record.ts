@@ -29,14 +29,16 @@ export default class DailyConversationRecord extends DailyConversation {
       group.add(
         new SilPlayer(this, name, { x, y, autoPlay, isLoop: autoPlay, playSpeed: autoPlay ? 20 : 6 }),
       );
+    const buttons: [SilPlayer, SilPlayer] = [sil(circleBtn, 314, 503), sil(squareBtn, 431, 503)];
+    const ended = sil(mikeStop, 0, 0);
     sil(record, 117, 480, true);
 
     await step.say('itsYourTurn');
     await recordPage(step, {
       take: browserTake,
-      buttons: [sil(circleBtn, 314, 503), sil(squareBtn, 431, 503)],
+      buttons,
       glows,
-      ended: sil(mikeStop, 0, 0),
+      ended,
       tutorial: ['clickHereToStartRecord', 'clickHereToStopReocrd'],
       prompt: { say: ['clickTheRecordBy', 'titleSound'], remind: { lit: true } },
       playback: 'listenToWhatYouSay',

@@ -11,6 +11,7 @@ const thing = (word: string, x: number, y: number) => ({
 
 export default {
   bg: picture('underwaterBg', 800, 600),
+  leftBg: picture('whitePanel', 150, 600),
   topic: say('the sea.'),
   alpha: 0.6,
   // Pictures with little red in them: the others have pale shadows.

@@ -24,7 +24,7 @@ export default {
   purpleHorn: image('purpleSpeakerBtn', 110, 110),
   check: { images: ['grayCheckBtn', 'greenCheckBtn'].map((name) => picture(name, 90, 90)) },
   flagpole: image('blueLine', 700, 6),
-  choice: image('whitePanel', 700, 46),
+  choice: image('bluePanel', 700, 46),
   pieceBg: image('fieldBg', 800, 600),
   arrow: image('nextBtn', 70, 70),
   pieces: [

@@ -15,5 +15,6 @@ test('the first miss brings a tip, the second leaves only the right word', async
   expect(child.open).toEqual(['snowman', 'toolbarIconPause', 'toolbarIconVoice']);
   await child.tap('snowman');
   await child.tap('toolbarIconExit');
+  expect(child.find('snowman')).not.toEqual([]);
   expect(child.results).toMatchObject([{ CorrectPoints: 1, SubCorrectPoints: 1, SumPoints: 3 }]);
 });

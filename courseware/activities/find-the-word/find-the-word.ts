@@ -74,7 +74,9 @@ export default class FindTheWord extends Activity<Lesson> {
 
   private async randerPage(step: Step, page: Page, index: number) {
     const { highLightFill = '#FC6D19' } = this.data;
-    const group = step.own(this.add.group());
+    const group = this.add.group();
+    const isLast = index + 1 === this.data.pages.length;
+    step.atEnd(() => isLast || group.destroy()); // the last page stays for the way out
     const style = { ...PLAIN, ...page.style, font: Constant.DEFAULT_FONT };
     const { wordTextArr } = new MultiTextCreate(this, group, page.str, page.position, style, page.needSingle);
     const [words, plain] = [true, false].map((isBold) =>

@@ -23,7 +23,7 @@ export default {
     ),
     page(
       'farm',
-      'We eat *popcorn* at the farm.\nThe *rooster* is loud.\nThe *tractor* is red.',
+      'We eat *popcorn* at the farm.\nThe *rooster* is loud.\nThe *tractor* is green.',
       'popcorn',
       'corn',
       'Which word has corn in it?',

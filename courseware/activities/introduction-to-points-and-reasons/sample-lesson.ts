@@ -5,7 +5,8 @@ const image = (name: string, width = 300, height = 90) => ({ image: picture(name
 export default {
   vedio: {
     beginVideo: {
-      vedio: clip('Mia wants a pet. Her point is: cats are the best pets! Which pet does she want?'),
+      // nothing is said for a while once the cards are shown
+      vedio: clip('Mia wants a pet. Her point is that cats are the best. Drag her pet into the box!'),
     },
     lastVideo: {
       vedio: clip('A point needs reasons. Cats are small, soft and clean. These are her reasons.'),

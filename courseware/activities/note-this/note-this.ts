@@ -12,8 +12,10 @@ import {
   paint,
   pauseOnly,
   question,
+  readAlong,
   shuffled,
   type Step,
+  wordsOf,
 } from '#flow';
 import { MultiTextCreate } from '#framework/plugins/MultiTextCreate';
 import table from './static-resource';
@@ -148,8 +150,14 @@ export default class NoteThis extends Activity<Lesson> {
     sentence.destroy();
 
     const pieces = this.layOut(text, word, size);
-    const lit = this.util.highlightWordForEach(pieces, question2.time, ['#000', LIT]);
-    await Promise.all([step.say(read), step.until(lit)]);
+    await step.run((reading) =>
+      readAlong(reading, {
+        units: wordsOf(pieces),
+        times: question2.time,
+        sound: read,
+        colours: ['#000', LIT],
+      }),
+    );
 
     const isWord = (piece: string) => piece.trim().toLowerCase() === word.toLowerCase();
     const kept = pieces.filter((piece) => isWord(piece.text));

@@ -5,7 +5,7 @@ const said = (text: string) => ({ sound: say(text) });
 
 export default {
   first: { video: clip('Every day we meet new words. Put them into your notebook!') },
-  short: { video: clip('Well done! On to the next step!') },
+  short: { video: clip('Great! On to the next step!') },
   bg: image('classroomBg', 800, 600),
   noteBg: image('blue', 800, 600),
   line: image('redBar', 210, 3),

@@ -54,7 +54,12 @@ export default class ProveThePoint extends Activity<Lesson> {
     this.createSprite(0, 0, images.bg);
     await film(step, { video: sounds.videoSound.sound, toolbar: false });
     const hint = new Hint(step);
-    for (const page of this.data.pages) await step.run((turn) => this.loopGame(turn, page, hint));
+    let shown: Step | undefined;
+    for (const page of this.data.pages) {
+      shown?.end();
+      shown = step.inner(); // the last passage stays to the end, with its reason
+      await this.loopGame(shown, page, hint);
+    }
     hint.show(table.question8);
     await step.say(sounds.itsnoteasy);
     await leave(step, { say: sounds.clickLetsGo, flash: 'heard', remind: { times: 2, lit: true } });
@@ -107,6 +112,7 @@ export default class ProveThePoint extends Activity<Lesson> {
     await ask(step, { say: sounds.whenyouraredownclicktheradiobutton, open: 'now' }, (asking) =>
       ready.pressed(asking),
     );
+    ready.sprite.visible = false;
   }
 
   /** Finds the main point; false after three wrong sentences. */

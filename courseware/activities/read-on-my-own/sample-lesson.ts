@@ -9,7 +9,7 @@ const page = (pic: string, subtitle: string) => {
     pic,
     subtitle,
     position: { x: 60, y: 40 },
-    style: { fontSize: 34, fill: '#1d3557', font: 'Century Gothic', lineHeight: 46 },
+    style: { fontSize: 34, fill: '#000', font: 'Century Gothic', lineHeight: 46 },
     sound: say(words.join(' ')),
     wordTime: words.map(() => 370),
   };

@@ -47,3 +47,11 @@ test('a new page begins with the change of the word; the voice button tells the 
     'fish',
   ]);
 });
+
+test('when a letter is taken back, the voice button tells which word becomes which', async () => {
+  const [[hen, pen]] = sample.pages;
+  const child = await play(ReadyToSpell, { pages: [[hen, pen]] });
+  const { image } = (await import('./static-resource')).default.pageImages.btn;
+  for (const name of ['e', image, 't', image, 'b', 'b', 'toolbarIconVoice']) await child.tap(name);
+  expect(child.sounding).toEqual(['Change']);
+});

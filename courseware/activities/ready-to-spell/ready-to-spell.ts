@@ -175,7 +175,7 @@ export default class ReadyToSpell extends Activity<Lesson> {
               ready.light(this.flash(this.#ring));
               void ready.pressed([this.#button]).then(() => resolve());
             } else if (wasReady) {
-              tell(say);
+              tell(isFirst ? say : task);
             }
           };
           const own = isHelped ? ownLine : undefined;

@@ -13,7 +13,7 @@ export default {
     wordBg: image('yellowPanel', 86, 92),
     wordCurrentBg: image('orangeFrame', 106, 112),
     whiteBg: image('whitePanel', 86, 92),
-    wordLine: image('whiteBar', 86, 10),
+    wordLine: image('blueBar', 86, 10),
     currentLine: image('orangeBar', 102, 24),
     goodWork: image('You did good work! card', 420, 200),
   },

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { play } from '#flow/testing';
+import { tap } from '#stage/testing';
 import RecognizeLetters from './recognize-letters';
 import sample from './sample-lesson';
 
@@ -9,4 +10,15 @@ test('pages count as right without a wrong tap, and once with one', async () => 
   await child.tap('toolbarIconExit');
   expect(child.heard).toContain('Click all the');
   expect(child.results).toMatchObject([{ CorrectPoints: 1, SubCorrectPoints: 1, SumPoints: 3 }]);
+});
+
+test('a finger beside a thin letter finds it', async () => {
+  const child = await play(RecognizeLetters, { ...sample, pages: sample.pages.slice(2) });
+  for (let found = 0; found < 4; found++) {
+    await child.pass(15_000);
+    const { x, y } = child.placeOf('t', found);
+    tap(child.game, x + 30, y);
+  }
+  await child.tap('toolbarIconExit');
+  expect(child.results).toMatchObject([{ CorrectPoints: 1 }]);
 });

@@ -15,6 +15,8 @@ interface Lesson {
 
 const COPIES = 4;
 const STYLE = { font: 'bold 50px Century Gothic', fill: '#000' };
+/** A letter takes presses around it, too: a small t is thinner than a finger. */
+const REACH = 45;
 
 /** Twelve letters sit on worms: the child taps those that it hears, and they fly away as butterflies. */
 export default class RecognizeLetters extends Activity<Lesson> {
@@ -141,6 +143,7 @@ export default class RecognizeLetters extends Activity<Lesson> {
   private addLetter(letter: string, x: number, y: number) {
     const text = this.add.text(x, y, letter, STYLE);
     text.anchor.set(0.5);
+    text.hitArea = { contains: (left, top) => Math.hypot(left, top) < REACH };
     return text;
   }
 }

@@ -11,7 +11,7 @@ const page = (title: string, ...words: [string, string, string, string]) => ({
 export default {
   pages: [
     page('farm', 'cow', 'pig', 'fish', 'whale'),
-    page('sea', 'fish', 'octopus', 'cow', 'camel'),
+    page('sea', 'fish', 'octopus', 'lion', 'camel'),
     page('sky', 'bird', 'bat', 'pig', 'snake'),
   ],
 };

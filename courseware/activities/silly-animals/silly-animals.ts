@@ -56,14 +56,20 @@ const ANIMAL_PLACES = [[400], [250, 550], [180, 400, 620]];
 export default class SillyAnimals extends Activity<Lesson> {
   static media = ({ pages }: Lesson): Media => ({
     sounds: [soundObj, pages.flatMap(({ sound, words }) => [sound, ...words.map((word) => word.sound)])],
-    images: [imageObj, pages.flatMap(({ words }) => words.flatMap(({ img = [] }) => img)), animals.flat()],
+    images: [imageObj, pages.flatMap(({ words }) => words.flatMap(({ img = [] }) => img))],
     tables: [{ dragGame: dragGame.map(({ pic, sound }) => ({ image: pic, sound })) }],
     cutOuts: pages.flatMap(({ words }) => words.flatMap(({ sil = [] }) => sil)),
     videos: [video],
   });
 
+  readonly #animals = shuffled(animals).slice(0, MOST_ANIMALS);
   #points!: Points;
   #cleanPages = 0;
+
+  protected override loadMedia() {
+    super.loadMedia();
+    this.loadImageArr(this.#animals.flat());
+  }
 
   protected override canPlay() {
     const { pages } = this.data;
@@ -178,7 +184,7 @@ export default class SillyAnimals extends Activity<Lesson> {
     const pictures = cards.map(({ button }) => button);
     return [
       this.lookOf(pictures, ['btnBg1', 'btnBg2']),
-      2500,
+      3000,
       this.lookOf([...boxes], ['blankTop', 'blank2']),
     ];
   }
@@ -214,7 +220,7 @@ export default class SillyAnimals extends Activity<Lesson> {
     const { width, height } = this;
     this.createSprite(0, 0, 'chooseBg', { width, height });
     this.createSprite(400, 60, 'chooseOne', { anchor: 0.5 });
-    const pairs = shuffled(animals).slice(0, count);
+    const pairs = this.#animals.slice(0, count);
     const won = pairs.map(([look], i) =>
       this.createSprite(ANIMAL_PLACES[count - 1][i], 400, look, { anchor: 0.5 }),
     );

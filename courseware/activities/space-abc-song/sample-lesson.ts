@@ -36,7 +36,7 @@ export default {
     letters.slice(3 * row, 3 * row + 3).map((letter, i) => hatch(letter, 3 * row + i)),
   ),
   baseSound: {
-    clickAnyLetter: say('Click any letter on the space ship.'),
+    clickAnyLetter: say('Click any letter to meet an alien.'),
     say: say('This alien says'),
     quit: say("or click the arrow. Let's go!"),
     clickAnotherOr: say('Click another letter,'),

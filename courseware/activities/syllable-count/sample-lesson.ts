@@ -13,5 +13,5 @@ const word = (...sword: string[]) => {
 
 export default {
   example: word('rab', 'bit'),
-  info: [word('dog'), word('ti', 'ger'), word('el', 'e', 'phant'), word('al', 'li', 'ga', 'tor')],
+  info: [word('dog'), word('ti', 'ger'), word('ba', 'na', 'na'), word('wa', 'ter', 'mel', 'on')],
 };

@@ -15,7 +15,7 @@ test('a second miss is counted together; pages without a miss count as right', a
   await count(child, 2);
   await count(child, 4);
   await count(child, 2);
-  for (const syllable of ['el', 'e', 'phant']) {
+  for (const syllable of ['ba', 'na', 'na']) {
     await child.tap('off');
     await child.pass(400);
     expect(child.heard.at(-1)).toBe(syllable);

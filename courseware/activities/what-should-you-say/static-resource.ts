@@ -26,5 +26,16 @@ export default {
     correctSound4: say("That's right!"),
   },
   videoSound: clip('Sometimes it is hard to know what to say. Think about it!'),
-  encourage: ['Great!', 'Well done!', 'You got it!', 'Super!', 'Good choice!'].map((text) => say(text)),
+  encourage: [
+    'Great!',
+    'Well done!',
+    'You got it!',
+    'Super!',
+    "That's right!",
+    'Good choice!',
+    'Good thinking!',
+    'Excellent!',
+    'Yes! Very polite!',
+    'Wonderful!',
+  ].map((text) => say(text)),
 };

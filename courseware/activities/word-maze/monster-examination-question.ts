@@ -25,6 +25,8 @@ const SHADOW = { x: 400, y: 388 };
 /** The mouth, from the monster's corner. */
 const MOUTH = { x: 50, y: 130, width: 250, height: 130 };
 const HOME = 400;
+/** A word can be taken anywhere on its plate. */
+const PLATE = { width: 200, height: 80 };
 
 /** A word is heard; the child drags it from its plate into the monster's mouth. */
 export class MonsterExaminationQuestion {
@@ -55,6 +57,9 @@ export class MonsterExaminationQuestion {
     const words = shuffled(page.words.slice(0, PLACES.length)).map((word, i) => {
       const text = step.own(this.game.add.text(PLACES[i].x, PLACES[i].y, word, textStyle));
       text.anchor.set(0.5);
+      text.hitArea = {
+        contains: (x, y) => Math.abs(x) < PLATE.width / 2 && Math.abs(y) < PLATE.height / 2,
+      };
       return text;
     });
     await this.firstQuestionTips(step, page);

@@ -9,7 +9,7 @@ const monster = (colour: string) => ({
 
 export default {
   firstImage: image('Welcome to Word Maze! bg', 800, 600),
-  background: image('calmBg', 800, 600),
+  background: image('darkSkyBg', 800, 600),
   option: image('blueBtn', 200, 80),
   optionHighLight: image('litBlueBtn', 200, 80),
   shadow: image('grayLine', 240, 16),

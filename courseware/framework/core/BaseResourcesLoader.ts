@@ -29,10 +29,20 @@ export class BaseResourcesLoader {
   }
 
   loadAudio(key: string, file?: string) {
-    this.#add(this.audios, 1, key, file);
+    this.loadBase(key, file);
   }
   loadVideo(key: string, file?: string) {
-    this.#add(this.videos, 2, key, file);
+    this.loadBase(key, file, false);
+  }
+  /** Adds one file. A key that is there keeps its first one. */
+  loadBase(key: string, file?: string, isAudio = true) {
+    const list = isAudio ? this.audios : this.videos;
+    if (!file || list.some((entry) => entry.key === key)) return;
+    const mediaType = isAudio ? 1 : 2;
+    const { folder, path, extension } = KINDS[mediaType];
+    const fileName = this.getFileName(file.toLowerCase().endsWith(extension) ? file : file + extension);
+    const url = resourceUrl(path, fileName);
+    list.push({ name: folder + fileName, url, key, mediaType, needLoad: 1, fileName });
   }
   loadAudioArr(list: string[]) {
     for (const file of list) this.loadAudio(file, file);
@@ -55,13 +65,17 @@ export class BaseResourcesLoader {
     for (const record of records) this.loadPageResource(record);
   }
 
-  /** Resolves when each file has been tried. One that fails holds up nothing and stays silent later. */
-  async downloadResources() {
+  /**
+   * Resolves when each file has been tried. One that fails holds up nothing and stays silent later. Aborted, it
+   * resolves at once and leaves page and activities alone.
+   */
+  async downloadResources(signal?: AbortSignal) {
     showProgress('0%');
-    await device.files.clearFolder(FOLDER);
+    await this.clearResourcesDirectory();
     let done = 0;
     for (const entry of [...this.audios, ...this.videos].filter(({ needLoad }) => needLoad)) {
-      await this.#download(entry);
+      if (!signal?.aborted) await this.download(entry, signal);
+      if (signal?.aborted) return;
       if (done < MOST_SHOWN) showProgress(`${++done}%`);
     }
     LoadSources.progressNumber = done;
@@ -69,23 +83,18 @@ export class BaseResourcesLoader {
     LoadSources.videos = this.videos;
   }
 
-  /** A key that is there keeps its first file. */
-  #add(list: DownloadEntry[], mediaType: 1 | 2, key: string, file?: string) {
-    if (!file || list.some((entry) => entry.key === key)) return;
-    const { folder, path, extension } = KINDS[mediaType];
-    const fileName = fileNameOf(file.toLowerCase().endsWith(extension) ? file : file + extension);
-    list.push({
-      name: folder + fileName,
-      url: resourceUrl(path, fileName),
-      key,
-      mediaType,
-      needLoad: 1,
-      fileName,
-    });
+  getFileName(path: string) {
+    return fileNameOf(path);
   }
 
-  async #download(entry: DownloadEntry) {
+  clearResourcesDirectory() {
+    return device.files.clearFolder(FOLDER);
+  }
+
+  /** Resolves also when the file can't be had; its entry has no address then. */
+  async download(entry: DownloadEntry, signal?: AbortSignal) {
     const stop = new AbortController();
+    signal?.addEventListener('abort', () => stop.abort());
     const watch = () => page.clock.timeout(() => stop.abort(), LONGEST_PAUSE);
     let pause = watch();
     const onProgress = () => {

@@ -1,8 +1,12 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
+import { device } from '#device';
+import { usePhoneDouble } from '#device/testing';
 import { page } from '#stage';
-import { objectsOf, quietPage, tap } from '#stage/testing';
+import { objectsOf, quietPage, tap, turn } from '#stage/testing';
+import { removeCourseware } from '../data/hostPage';
 import { startQuietly } from '../testing';
 import { Courseware } from './Courseware';
+import { LoadSources } from './LoadSources';
 
 afterEach(() => vi.unstubAllGlobals());
 
@@ -130,6 +134,51 @@ test('on an iPhone in a browser the work waits for a touch', async () => {
   expect(game.initFunc).toHaveBeenCalledOnce();
 });
 
+test('on iOS inside the app sounds play their downloaded copies, and their players are freed', async () => {
+  vi.stubGlobal('navigator', { userAgent: 'iPhone', platform: 'iPhone' });
+  const entry = { url: 'http://server/a', mediaType: 1, needLoad: 1, fileName: 'a.mp3' } as const;
+  LoadSources.audios = ['a', 'b'].map((key) => ({ ...entry, key, name: `_downloads/${key}` }));
+  onTestFinished(() => void (LoadSources.audios = []));
+  const phoneClock = {
+    timeout: (run: () => void, ms: number) => page.clock.timeout(run, ms),
+    clearTimeout: (id: unknown) => page.clock.clearTimeout(Number(id)),
+  };
+  usePhoneDouble({ platform: 'ios', native: true, clock: phoneClock, broken: [''] });
+  const { game, clock, heard } = await startQuietly(['a', 'b']);
+  const said = vi.fn<(sound: unknown) => void>();
+  void game.playMultiPromise(['a', 'missing', 'b']).then(said);
+  await clock.advance(1900);
+  expect(said).not.toHaveBeenCalled();
+  await clock.advance(200);
+  expect(said).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ key: 'b' }));
+  const { calls, results } = vi.mocked(device.sound.open).mock;
+  expect(calls.map(([source]) => source)).toEqual(['_downloads/a', '', '_downloads/b']);
+  expect(heard()).toBe('');
+
+  const close = results.map(({ value }) => vi.spyOn(value, 'close'));
+  game.destroy();
+  for (const closed of close) expect(closed).toHaveBeenCalled();
+});
+
+test('left while it loads, it shows no progress over the next page', async () => {
+  quietPage();
+  const { picture } = page.files;
+  const late: (() => void)[] = [];
+  page.files.picture = async (address) => {
+    if (address.includes('late')) await new Promise<void>((come) => late.push(come));
+    return picture(address);
+  };
+  const activity = new Courseware({}, () => activity.loadImageArr(['late1', 'late2']));
+  const shown = () => document.getElementById('progressText')?.textContent;
+  await vi.waitFor(() => expect(shown()).toMatch(/^9.%/));
+  removeCourseware();
+  late[0]();
+  await turn();
+  expect(shown()).toBeUndefined();
+  late[1]();
+  await activity.ready;
+});
+
 test('leaves nothing running when it is destroyed, at any moment and twice', async () => {
   const { game, clock, heard } = await startQuietly(['a']);
   const late = vi.fn<() => void>();
@@ -153,6 +202,7 @@ test('leaves nothing running when it is destroyed, at any moment and twice', asy
   game.destroy();
   game.destroy();
   window.dispatchEvent(new Event('resize'));
+  void game.playSoundPromise('a').then(late);
   await clock.advance(60_000);
   expect(late).not.toHaveBeenCalled();
   expect(control.destroy).toHaveBeenCalledOnce();

@@ -110,9 +110,9 @@ export class Courseware extends ResourceGame {
   masker?: Sprite;
   initFunc?: () => void;
 
-  readonly #prompts = new Prompts((key) => this.createMiravoAudio(key));
-  readonly #sounds: EngineSound[] = [];
   readonly #end = new AbortController();
+  readonly #prompts = new Prompts((key) => this.createMiravoAudio(key), this.#end.signal);
+  readonly #sounds: EngineSound[] = [];
   #hwToolbar?: HwToolBar;
   #idleWarning?: IdleWarning;
   #videoPlayer?: PageVideoPlayer;
@@ -287,8 +287,8 @@ export class Courseware extends ResourceGame {
   /** A sound that is not started yet. */
   createMiravoAudio(key: string, volume = 1, loop = false): EngineSound {
     const loudness = Math.min(1, volume);
-    const sound =
-      this.plusEnv && key ? new MiravoAudio(this, key, loudness, loop) : this.sound.add(key, loudness, loop);
+    const hasCopy = this.plusEnv && key && this.alive; // a sound that comes after the end would never be stopped
+    const sound = hasCopy ? new MiravoAudio(this, key, loudness, loop) : this.sound.add(key, loudness, loop);
     this.#sounds.push(sound);
     return sound;
   }
@@ -390,10 +390,9 @@ export class Courseware extends ResourceGame {
     this.#end.abort();
     this.renderLoop.pause = true;
     this.silence();
+    this.destroyPlusSound();
     this.toolbarWarning?.stop();
-    const { controls } = this;
-    controls.unshift(this.toolbar, this.#videoPlayer, this.#idleWarning);
-    for (const control of controls) {
+    for (const control of [this.toolbar, this.#videoPlayer, this.#idleWarning, ...this.controls]) {
       try {
         control?.destroy?.();
       } catch (error) {
@@ -433,6 +432,7 @@ export class Courseware extends ResourceGame {
   #listenProgress(): void {
     showProgress(this.plusEnv ? `${LoadSources.progressNumber}%` : '%');
     const show = (percent: number) => {
+      if (!this.alive) return; // the page shows something else by now
       if (percent > LoadSources.progressNumber) showProgress(`${percent}%`);
       if (percent < 100) return;
       endProgress();

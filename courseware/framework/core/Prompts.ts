@@ -9,10 +9,13 @@ type Cut = (goOn: boolean) => void;
  */
 export class Prompts {
   readonly #create: (key: string) => EngineSound;
+  readonly #end: AbortSignal;
   readonly #running = new Set<Cut>();
 
-  constructor(create: (key: string) => EngineSound) {
+  /** After `end` nothing is played, and nothing that waits for it goes on. */
+  constructor(create: (key: string) => EngineSound, end: AbortSignal) {
     this.#create = create;
+    this.#end = end;
   }
 
   /**
@@ -51,14 +54,15 @@ export class Prompts {
         sound.play();
       };
 
-      if (signal?.aborted) {
+      if (signal?.aborted || this.#end.aborted) {
         over?.();
         return;
       }
       signal?.addEventListener('abort', cutForGood);
       if (stopCurrentAudio) this.stop(invokePendingPromise);
       this.#running.add(cut);
-      next();
+      if (left.length) next();
+      else queueMicrotask(next); // silence, too, is over only after the line that asked for it
     });
   }
 

@@ -26,6 +26,7 @@ test('a take ends when it is stopped; a microphone that is refused says so', asy
   await clock.advance(1000);
   recorder.stop();
   expect(await take).toMatch(/^blob:/);
+  expect(recorder.audioSrc).toBe(await take);
 
   phone.answerMicrophone('denied');
   await expect(recorder.record()).rejects.toThrow('设备还未准备完成，耐心等待哦！');

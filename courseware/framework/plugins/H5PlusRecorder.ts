@@ -10,6 +10,9 @@ export class H5PlusRecorder {
   /** What `play` has played last, of all recorders. */
   static AudioPlayer?: Sound;
 
+  /** File of the last take. */
+  audioSrc = '';
+
   #take?: Take;
 
   /** Begins a take. Resolves with its file once it has been stopped. */
@@ -17,6 +20,7 @@ export class H5PlusRecorder {
     this.#take = device.recorder.start();
     const file = (await this.#take.started) && (await this.#take.file);
     if (!file) throw new Error('设备还未准备完成，耐心等待哦！');
+    this.audioSrc = file;
     return file;
   }
 

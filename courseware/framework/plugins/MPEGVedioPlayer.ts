@@ -5,6 +5,7 @@ import { Film } from '../video/Film';
 
 /** A loaded video on the canvas. Without one it ends as soon as it is played. */
 export class MPEGVedioPlayer extends Sprite {
+  readonly #controls: Courseware['controls'];
   readonly #film: Film;
   readonly #onStop = new Signal<[MPEGVedioPlayer]>();
   #bmp?: BitmapData;
@@ -20,7 +21,8 @@ export class MPEGVedioPlayer extends Sprite {
   ) {
     super(courseware, x, y);
     courseware.world.add(this);
-    courseware.controls.push(this);
+    this.#controls = courseware.controls;
+    this.#controls.push(this);
     this.inputEnabled = true;
     if (courseware.isMobile) this.scale.set(Constant.VIDEO_SCALE);
 
@@ -65,6 +67,7 @@ export class MPEGVedioPlayer extends Sprite {
     this.#film.destroy();
     super.destroy();
     this.#bmp?.destroy();
+    this.#controls.splice(this.#controls.indexOf(this), 1); // its pictures take much memory
   }
 
   #show(image: ImageData) {

@@ -76,6 +76,18 @@ test.each([
   expect(document.querySelector('[role=status]')).not.toBeNull();
 });
 
+test('a take that is heard before its score is seen leaves the button open', async () => {
+  phone = usePhoneDouble({ clock, length: 500 });
+  vi.mocked(device.transfer.upload).mockResolvedValue({ status: 200, text: '{"evalId":"e"}' });
+  const open = () => (recorder.startBnt.inputEnabled = true);
+  const recorder = new ScoreRecorder(activity, { times: 2000 }, {}, undefined, open);
+  open();
+  tap(activity, 400, 550);
+  await clock.advance(9000);
+  expect(recorder.score).toBe(87.6);
+  expect(recorder.startBnt.inputEnabled).toBe(true);
+});
+
 test('leaving ends the take, and nothing more is heard of it', async () => {
   const { told } = press();
   await clock.advance(1000);

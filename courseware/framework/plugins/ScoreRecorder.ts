@@ -82,6 +82,7 @@ export class ScoreRecorder {
   /** Shows the score. */
   async play(done?: () => void) {
     const { startBnt } = this;
+    startBnt.inputEnabled = false; // not later: the activity may open it as soon as a short take is heard
     startBnt.loadTexture('recordPlay');
     await this.#pulse();
     await this.#showScoreWaves();
@@ -169,7 +170,6 @@ export class ScoreRecorder {
 
   async #showScoreWaves() {
     const [outer, inner] = [this.#outerWave, this.#innerWave];
-    this.startBnt.inputEnabled = false;
     show(outer, 0.1, 0);
     await this.#grow(outer, 0.3, 500, 0.3);
     show(inner, 0.3, 0);

@@ -85,6 +85,12 @@ test('pauses, shows single frames, and runs backwards', async () => {
   expect(told).toEqual(['stop']);
 });
 
+test('tells nobody of its end when the activity goes', () => {
+  const { told } = play();
+  activity.destroy();
+  expect(told).toEqual([]);
+});
+
 test('a press on a piece reaches the animation, also on one that stands on its head', () => {
   const { player } = play({ autoPlay: false, x: 300, y: 200 });
   const pressed: string[] = [];

@@ -103,7 +103,7 @@ export class SilPlayer extends GroupNew {
     this.playCount = this.silOptions.playCount ?? 1;
     this.state = STOP;
     this.#loop.remove(this.#updateId);
-    this.silOptions.onStop?.();
+    if (this.#game.alive) this.silOptions.onStop?.(); // else the whole activity is going
   }
 
   pause() {

@@ -95,6 +95,13 @@ test('a prompt that outlives its strip does not move the next one', async () => 
   expect(group.x).toBe(736);
 });
 
+test('a prompt without any sound shows the child the way on, too', async () => {
+  const { game, clock } = await startQuietly();
+  const { group } = game.createToolbar({ soundData: { sound: [''], autoPlay: true }, nextData: nothing });
+  await clock.advance(2000);
+  expect(group.x).toBeCloseTo(800 - 0.6 * 279);
+});
+
 test('after its step the voice button is silent', async () => {
   const { game, clock, heard } = await startQuietly(['a']);
   const step = new AbortController();
@@ -144,6 +151,12 @@ test('one pause panel at a time, also after the strip was rebuilt', async () => 
   expect(game.mainBox.childElementCount).toBe(0);
 
   press(toolbar, 'pauseBtn');
+  toolbar.destroy();
+  game.createToolbar();
+  await clock.advance(1000);
+  press(toolbar, 'pauseBtn');
+  expect(find('continue_exit')).toHaveLength(1);
+
   find('exit_bnt')[0].click();
   expect([left, game.mainBox.childElementCount]).toEqual([1, 0]);
 });

@@ -53,6 +53,8 @@ export class Toolbar {
   readonly courseware: Courseware;
   /** Lies on the stage, above everything that the activity draws. There since the first `createToolbar`. */
   group!: Group;
+  /** The handle at the left end. */
+  bgBar!: Sprite;
   pauseBtn!: Sprite;
   /** The other buttons exist when their option was given. */
   soundBtn: Sprite | undefined;
@@ -65,7 +67,8 @@ export class Toolbar {
   playSounds: (() => void) | undefined;
 
   /** Where the next button goes; in the end the width of the strip, both before scaling. */
-  #wholeWidth = FIRST_BUTTON;
+  wholeWidth = FIRST_BUTTON;
+
   #panel: ContinueBar | PlusExitDialog | undefined;
   readonly #slides = new Set<Tween<Group>>();
 
@@ -83,24 +86,16 @@ export class Toolbar {
     this.group = add.group(stage);
     this.group.name = 'toolbar';
     this.group.scale.set(SCALE);
-    add.sprite(0, 0, 'toolbarLeftHandle', undefined, this.group);
-    this.#wholeWidth = FIRST_BUTTON;
+    this.bgBar = add.sprite(0, 0, 'toolbarLeftHandle', undefined, this.group);
+    this.wholeWidth = FIRST_BUTTON;
 
-    this.pauseBtn = this.#createButton('toolbarIconPause', () => this.#pause());
-    this.#createVoiceButton(soundData, options);
-    this.replayBtn = replayData && this.#createButton('toolbarIconReplay', () => replayData());
-    this.nextBtn =
-      nextData &&
-      this.#createButton('toolbarIconNext', (button) => {
-        button.inputEnabled = false;
-        nextData();
-      });
-    this.exitBtn =
-      exitData &&
-      this.#createButton('toolbarIconExit', () => {
-        exitData();
-        exitUtil.gameOver(this.courseware);
-      });
+    this.soundBtn = this.replayBtn = this.nextBtn = this.exitBtn = undefined;
+    this.playSounds = undefined;
+    this.initPause();
+    if (soundData?.sound) this.initSound(soundData, options);
+    if (replayData) this.initNormal(replayData, 'toolbarIconReplay', 'replayBtn');
+    if (nextData) this.initNormal(() => this.#next(nextData), 'toolbarIconNext', 'nextBtn');
+    if (exitData) this.initNormal(() => this.#exit(exitData), 'toolbarIconExit', 'exitBtn');
 
     this.group.position.set(isGroupMoveIn ? width : this.#inside, height - this.group.height);
     if (onlyShowPauseBtn && isGroupMoveIn) this.showPauseBtnOnly();
@@ -111,6 +106,28 @@ export class Toolbar {
 
   resetToolbar(options?: ToolbarOptions): void {
     this.createToolbar(options);
+  }
+
+  initPause(): void {
+    this.pauseBtn = this.#createButton('toolbarIconPause', () => this.#pause());
+  }
+
+  initSound(
+    soundData: SoundData,
+    { stopCurrentAudio, invokePendingPromise, signal, over }: SoundOptions = {},
+  ): void {
+    this.sounds = [soundData.sound ?? []].flat();
+    this.playSounds = () => void this.#say(soundData, { signal, over });
+    this.soundBtn = this.#createButton(
+      'toolbarIconVoice',
+      () => void this.#say(soundData, { stopCurrentAudio, invokePendingPromise, signal, over }),
+    );
+    if (soundData.autoPlay) this.playSounds();
+  }
+
+  /** Adds a button whose press is up to the activity. */
+  initNormal(press: Action, image: string, name: 'replayBtn' | 'nextBtn' | 'exitBtn'): void {
+    this[name] = this.#createButton(image, press);
   }
 
   /** Slides the whole strip onto the canvas. */
@@ -152,6 +169,7 @@ export class Toolbar {
 
   destroy(): void {
     this.#panel?.destroy();
+    this.#panel = undefined;
     this.group?.destroy();
   }
 
@@ -160,7 +178,7 @@ export class Toolbar {
   }
 
   get #inside(): number {
-    return this.courseware.width - SCALE * this.#wholeWidth;
+    return this.courseware.width - SCALE * this.wholeWidth;
   }
 
   /** Ends the slides that are running, so that none of them moves the strip away again. */
@@ -169,32 +187,16 @@ export class Toolbar {
     if (this.#isBuilt) this.group.x = x;
   }
 
-  #createButton(image: string, press: (button: Sprite) => unknown): Sprite {
-    const button = this.courseware.add.sprite(this.#wholeWidth, 7, image, undefined, this.group);
-    this.#wholeWidth += BUTTON;
+  #createButton(image: string, press: Action): Sprite {
+    const button = this.courseware.add.sprite(this.wholeWidth, 7, image, undefined, this.group);
+    this.wholeWidth += BUTTON;
     button.inputEnabled = true;
     button.events.onInputDown.add(() => {
       button.loadTexture(`${image}Flasher`);
-      press(button);
+      press();
     });
     button.events.onInputUp.add(() => button.loadTexture(image));
     return button;
-  }
-
-  #createVoiceButton(soundData: SoundData = {}, options: ToolbarOptions): void {
-    const { sound, autoPlay } = soundData;
-    this.playSounds = undefined;
-    this.soundBtn = undefined;
-    if (!sound) return;
-
-    const { stopCurrentAudio, invokePendingPromise, signal, over } = options;
-    this.sounds = [sound].flat();
-    this.playSounds = () => void this.#say(soundData, { signal, over });
-    this.soundBtn = this.#createButton(
-      'toolbarIconVoice',
-      () => void this.#say(soundData, { stopCurrentAudio, invokePendingPromise, signal, over }),
-    );
-    if (autoPlay) this.playSounds();
   }
 
   async #say(soundData: SoundData, how: SoundOptions): Promise<void> {
@@ -210,6 +212,17 @@ export class Toolbar {
     await this.courseware.playMultiPromise(this.sounds, { ...how, over });
     callOnce(soundData, 'once');
     soundData.callback?.();
+  }
+
+  /** `go` may make a new toolbar; so the button closes first. */
+  #next(go: Action): void {
+    if (this.nextBtn) this.nextBtn.inputEnabled = false;
+    go();
+  }
+
+  #exit(before: Action): void {
+    before();
+    exitUtil.gameOver(this.courseware);
   }
 
   /** The panel stops nothing; it only stands between the child and the activity. */

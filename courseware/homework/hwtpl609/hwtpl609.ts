@@ -29,6 +29,8 @@ interface Tile {
 
 const LETTER = { font: 'Century Gothic', fontSize: 30, fill: '#000' };
 const TO_TILES = 70;
+/** A letter takes presses around it, too: an i is thinner than a finger. */
+const REACH = 27;
 const MIDDLE = 400;
 
 /** Letters are tapped into boxes until they spell the words. */
@@ -157,6 +159,7 @@ export default class Hwtpl609 extends Activity<Lesson> {
       const { x, y } = middleOf(boxes[k]);
       const text = this.add.text(0, 0, letter, LETTER, group);
       text.anchor.set(0.5);
+      text.hitArea = { contains: (left, top) => Math.hypot(left, top) < REACH };
       const home = { x: isSplit ? x : end, y: y + TO_TILES };
       end += text.width + 26;
       text.position.set(home.x, home.y);
