@@ -4,7 +4,7 @@ import { lookAt } from './answers/outside.ts';
 import { pay } from './answers/shop.ts';
 import { lessonFileOf } from './learning/books.ts';
 import type { World } from './world/index.ts';
-import { face, still } from './world/media.ts';
+import { face, imageOf, still, teachingIdea } from './world/media.ts';
 import { packLesson } from './world/packs.ts';
 import { now } from './world/time.ts';
 import { schools } from './world/schools.ts';
@@ -37,6 +37,7 @@ const answers: [method: string, path: string, answer: Answer][] = [
     new URL(settings.reportPages.ml).pathname,
     () => page('学习报告', '<p>本周学习了5天，读了4本绘本。</p>'),
   ],
+  ['GET', encodeURI(teachingIdea), aboutTeaching],
 ];
 
 export async function answerFile(request: Request, world: World): Promise<Response | undefined> {
@@ -124,6 +125,24 @@ button{font:inherit;width:100%;padding:10px;border:0;border-radius:24px;backgrou
 <h2>${title}</h2>${content}</html>`,
     { headers: { 'content-type': 'text/html; charset=utf-8' } },
   );
+
+function aboutTeaching(): Response {
+  const classroom = imageOf(
+    {
+      title: '走进课堂',
+      line: '听、说、玩，一起学',
+      place: 'sunset',
+      things: ['school', 'boy-light', 'girl-light'],
+    },
+    750,
+    400,
+  );
+  return page(
+    '星芽英语教学理念',
+    `<img src="${classroom}" alt="" style="width:100%;border-radius:16px">
+<p>先听，再说，然后读和写：孩子们像学母语一样学英语。</p><p>每节课都有歌曲、故事和游戏，每天十分钟就够了。</p>`,
+  );
+}
 
 const escape = (text: string) => text.replace(/[^\w-]/g, '');
 

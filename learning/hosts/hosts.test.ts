@@ -110,6 +110,26 @@ test('a lesson of a course pack is saved once, also when that takes a second try
   expect(world.children[0].packProgress.get(1)).toBe(7);
 });
 
+test('a login that runs out while the child plays is renewed, and the shell hears of it', async () => {
+  startAfresh();
+  const query = pack();
+  const sent = open(CoursePack, query, {
+    before() {
+      const { refreshToken } = world.tokensFor(world.children[0]);
+      const data = { accessToken: query.token, refreshToken };
+      device.storage.set('tokenInfo', JSON.stringify({ data }));
+    },
+  });
+  await isPlaying();
+  world.expireTokens();
+  finish();
+  await vi.waitFor(() => expect(device.webview.back).toHaveBeenCalledOnce());
+  expect(world.children[0].packProgress.get(1)).toBe(7);
+  expect(sent.filter((call) => call.includes('save'))).toHaveLength(2);
+  const msg = { accessToken: expect.any(String), refreshToken: expect.any(String) };
+  expect(device.webview.post).toHaveBeenCalledExactlyOnceWith({ action: 'update', msg });
+});
+
 test.each([
   ['a film that plays', {}, [0.95, 0.6]],
   ['a film that is broken', { broken: [film] }, [0.95, 0.6]],

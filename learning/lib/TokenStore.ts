@@ -5,6 +5,22 @@ import { addressOf } from './api/address.ts';
 import { account, type TokenPair } from './api/contract/account.ts';
 import { getLocalItem, getSessionItem, setLocalItem, setSessionItem } from './storage.ts';
 
+/** Gets a new pair for one that has run out, and tells the shell. Rejects with the server's failure. */
+export async function renewPair(refreshToken: string): Promise<TokenPair> {
+  const { method, path, args } = account.refreshTokens;
+  const answer = await exchange<TokenPair>({
+    method,
+    url: addressOf(path),
+    params: args(refreshToken),
+    timeout: 5000,
+  });
+  if (answer instanceof HttpFailure) throw answer;
+  const { token: accessToken, refreshToken: next } = answer.data;
+  if (!useStore().envMode)
+    device.webview.post({ action: 'update', msg: { refreshToken: next, accessToken } });
+  return answer.data;
+}
+
 /** The child's token pair. All instances share one storage. */
 export class TokenStore {
   /** The pair outlives the web view. */
@@ -34,24 +50,13 @@ export class TokenStore {
     this.store('refresh_token', token);
   }
 
-  /** Gets a new pair and tells the shell. Rejects with the server's failure, which nobody has seen. */
+  /** Rejects with the server's failure, which nobody has seen. */
   async refresh(): Promise<string> {
     const refreshToken = this.getRefreshToken();
     if (!refreshToken) throw new HttpFailure(400, 'No refresh token');
 
-    const { method, path, args } = account.refreshTokens;
-    const answer = await exchange<TokenPair>({
-      method,
-      url: addressOf(path),
-      params: args(refreshToken),
-      timeout: 5000,
-    });
-    if (answer instanceof HttpFailure) throw answer;
-    const { token: accessToken, refreshToken: next } = answer.data;
-
+    const { token: accessToken, refreshToken: next } = await renewPair(refreshToken);
     this.init();
-    if (!useStore().envMode)
-      device.webview.post({ action: 'update', msg: { refreshToken: next, accessToken } });
     this.setAccessToken(accessToken);
     this.setRefreshToken(next);
     return accessToken;

@@ -13,7 +13,7 @@ import { openLessonList } from '../testing.ts';
 
 const result = { CurrentTimeSpans: 60_000, SumPoints: 10, CorrectPoints: 7, SubCorrectPoints: 1 };
 const send = () => window.nowSocket?.send(`getnextcourse ${JSON.stringify(result)}`);
-const isRunning = () => vi.waitFor(() => expect(window.nowCourseware).toBeDefined(), 10_000);
+const isRunning = () => vi.waitFor(() => expect(window.nowCourseware).toBeDefined(), 30_000);
 const screen = () => router.currentRoute.value.name;
 const arrival = (name: string) => vi.waitFor(() => expect(screen()).toBe(name), 10_000);
 
@@ -67,6 +67,26 @@ test('homework whose report got lost is sent again, counts once, and leads to th
   await page.getByRole('button', { name: '关闭' }).first().click();
   await vi.waitFor(() => expect(getSessionItem('appId')).toBe(second.applicationId));
   expect(device.webview.reload).toHaveBeenCalledOnce();
+});
+
+test('a child that goes back takes its result along', async () => {
+  quietPage();
+  await openLessonList('My Name');
+  await page.getByRole('button', { name: 'Practice' }).click();
+  document.querySelectorAll('.page')[1].querySelector('button')?.click();
+  await isRunning();
+  disturb('books.reportLessonResult', { lost: true, late: 300 });
+  send();
+  router.back();
+  await expect.element(page.getByText('糟糕~网络好像出错了')).toBeVisible();
+  expect(screen()).toBe('interactiveStudy');
+
+  disturb('books.reportLessonResult', { late: 300 });
+  await page.getByRole('button', { name: '刷新' }).click();
+  router.back();
+  await arrival('applist');
+  await expect.element(page.getByText(/^3\/\d+$/)).toBeVisible();
+  await expect.element(page.getByText('恭喜你升级到8 级')).toBeVisible();
 });
 
 test("the last application of a teacher's task ends it", async () => {

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import { device } from '#device';
 import { settings } from '#settings';
 import { account } from '../../demo/account.ts';
-import { disturb } from '../../demo/api/index.ts';
+import { calm, disturb } from '../../demo/api/index.ts';
 import { getLocalItem, getSessionItem } from '../lib/storage.ts';
 import { router } from '../router.ts';
 import { useStore } from '../store/index.ts';
@@ -57,14 +57,26 @@ test('a login that the server has forgotten leaves the form, which helps the she
   expect(shellToken()).not.toBe(old);
 });
 
+test('a password does not hold against a good login of the shell', async () => {
+  disturb('account.fetchTokenUser', { refuse: '请稍后再试', code: 500 });
+  await openWebApp('/course', { login: 'shell' });
+  await expect.element(page.getByText('请稍后再试')).toBeVisible();
+  const accessToken = shellToken();
+  calm();
+  await logIn(account.password);
+  await at('course');
+  expect([shellToken(), getLocalItem('token')]).toEqual([accessToken, accessToken]);
+});
+
 test('the test servers get no token of the others', async () => {
   vi.spyOn(settings, 'environmentSwitchCode', 'get').mockReturnValue('abc123');
   disturb('account.fetchTokenUser', { refuse: '' });
   await openWebApp('/login', { login: 'shell' });
   await expect.element(form()).toBeVisible();
-  await vi.waitFor(() =>
-    expect([getLocalItem('token'), useStore().loadShowFullScreen]).toEqual([expect.any(String), false]),
-  );
+  await vi.waitFor(() => {
+    const { loadShowFullScreen, requestCount } = useStore();
+    expect([getLocalItem('token'), loadShowFullScreen, requestCount]).toEqual([expect.any(String), false, 0]);
+  });
   const touch = (x: number, y: number) =>
     document.elementFromPoint(x, y)?.dispatchEvent(new TouchEvent('touchstart', { bubbles: true }));
   const [right, bottom] = [innerWidth - 5, innerHeight - 5];

@@ -63,6 +63,16 @@ test('a result whose report fails waits on the cover, and is sent again from the
   expect(reported).toHaveBeenCalledOnce();
 });
 
+test('another request that gets lost does not stop the activity', async () => {
+  const store = useStore();
+  const { state } = open();
+  store.TOGGLE_REFRESH_WRAPPER({ isShow: true });
+  await vi.waitFor(() => expect([state.value, store.refreshShow]).toEqual(['running', false]));
+  store.TOGGLE_REFRESH_WRAPPER({ isShow: true });
+  await nextTick();
+  expect(store.refreshShow).toBe(false);
+});
+
 test('a text without a record is no result', async () => {
   const { state, report } = open();
   await vi.waitFor(() => expect(state.value).toBe('running'));

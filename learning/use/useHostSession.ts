@@ -4,6 +4,7 @@ import { device } from '#device';
 import { removeCourseware } from '#framework/data/hostPage';
 import { toast } from '#shell/lib/messages';
 import { HandledRequestError } from '../lib/api/HandledRequestError.ts';
+import { showLoading } from '../lib/api/showLoading.ts';
 import { playerInfo } from '../lib/playerInfo.ts';
 import { claimStart, freeStart } from '../lib/startGuard.ts';
 import { useStore } from '../store/index.ts';
@@ -89,7 +90,9 @@ export function useHostSession<Reply>(host: Host<Reply>): HostSession {
   async function report(result: LessonResult): Promise<void> {
     if (!host.report || state.value === 'reporting') return;
     state.value = 'reporting';
+    showLoading(store, true);
     const answer = await host.report(result);
+    showLoading(store, false);
     if (left.signal.aborted) return;
     if (answer.ok) {
       uncover();
@@ -111,6 +114,12 @@ export function useHostSession<Reply>(host: Host<Reply>): HostSession {
     if (isCovered) store.TOGGLE_REFRESH_WRAPPER(false);
     isCovered = false;
   }
+
+  // Another request got lost. Its cover would begin the activity anew, and the child has seen a message.
+  watch(
+    () => ['running', 'reported'].includes(state.value) && store.refreshShow && !store.refreshFb,
+    (isInTheWay) => isInTheWay && store.TOGGLE_REFRESH_WRAPPER(false),
+  );
 
   function leave(): void {
     if (state.value === 'left') return;

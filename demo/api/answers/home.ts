@@ -5,7 +5,7 @@ import type { Handlers } from '../serve.ts';
 import { books } from '../world/books.ts';
 import { courses, extensionItems, extensions, gifts } from '../world/goods.ts';
 import type { World } from '../world/index.ts';
-import { film, front, image } from '../world/media.ts';
+import { film, front, image, teachingIdea } from '../world/media.ts';
 import { packageUpdate } from '../world/updates.ts';
 
 const courseUrl = '/pages/class-detail/class-detail?specificationId=';
@@ -39,6 +39,15 @@ const offers: Offer[] = [
     'violet',
     'books teddy-bear boy-light',
     '/pages/base/base?target=3',
+  ],
+  [
+    1,
+    '教学理念',
+    '看看孩子们怎样学英语',
+    'teal',
+    'teacher-medium-light red-apple boy-light',
+    teachingIdea,
+    2,
   ],
   [2, '全国校区', '', 'meadow', 'school deciduous-tree bus', '/pages/organization/index'],
   [2, '星芽商城', '', 'orange', 'wrapped-gift coin backpack', mall],

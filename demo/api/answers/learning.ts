@@ -118,6 +118,9 @@ export const miravoBook: Handlers<typeof miravoCalls, World> = {
   },
 };
 
+/** `CoinsType` of coins for a share. */
+const sharing = 4;
+
 function islandBook(world: World, id: string | number): StoredIslandBook {
   const book = world.islandBooks.find((one) => one.id === String(id));
   if (!book) throw new Refused('没有找到课本');
@@ -186,7 +189,11 @@ export const book: Handlers<typeof bookCalls, World> = {
   postPosition({ id, unitAId, unitBId }, world) {
     Object.assign(islandBook(world, id), { unitAId: String(unitAId), unitBId: String(unitBId) });
   },
-  shareCertificate() {},
+  /** The first share brings coins. */
+  shareCertificate(_, world, request) {
+    const child = world.child(request);
+    if (!child.coinEntries.some(({ CoinsType }) => CoinsType === sharing)) child.earn(sharing, 10);
+  },
 };
 
 export const coursePackage: Handlers<typeof packCalls, World> = {

@@ -36,13 +36,15 @@ function goodsFrom({ specificationId, goodsName, goodsDescription, art, price }:
   };
 }
 
-/** Categories of the class tab. Category 7 holds what is recommended after a course. */
+/** What is recommended after a course, and on the home tab. */
+export const recommended = 7;
+/** Categories of the class tab. The home tab opens the first and the third. */
 export const categories = [
   { categoryId: 11, categoryName: '自然拼读' },
   { categoryId: 12, categoryName: '口语表达' },
+  { categoryId: recommended, categoryName: '推荐课程' },
   { categoryId: 13, categoryName: '分级阅读' },
 ];
-export const recommended = 7;
 
 /** What stands on a cover: title, line below it, place, things. */
 type ArtRow = [title: string, line: string, place: string, things: string];

@@ -179,15 +179,19 @@ function itemsOf({ id, units, length, given, done }: Plan): StoredItem[] {
 }
 
 export const createIslandBooks = (): StoredIslandBook[] =>
-  plans.map((plan) => ({
-    id: String(plan.id),
-    teachingMaterialId: plan.teachingMaterialId,
-    title: `${plan.cover.title} ${plan.cover.line}`,
-    bookVersion: 1,
-    image: front(plan.cover, 300, 400),
-    isComplete: false,
-    hasNew: plan.hasNew ?? false,
-    items: itemsOf(plan),
-    unitAId: `${plan.id}100`,
-    unitBId: `${plan.id}110`,
-  }));
+  plans.map((plan) => {
+    const items = itemsOf(plan);
+    const next = items.find(({ unitLevel, isComplete }) => unitLevel === 'B' && !isComplete);
+    return {
+      id: String(plan.id),
+      teachingMaterialId: plan.teachingMaterialId,
+      title: `${plan.cover.title} ${plan.cover.line}`,
+      bookVersion: 1,
+      image: front(plan.cover, 300, 400),
+      isComplete: false,
+      hasNew: plan.hasNew ?? false,
+      items,
+      unitAId: next?.pid ?? '',
+      unitBId: next?._id ?? '',
+    };
+  });

@@ -20,3 +20,6 @@ export const face = (name: string): string => image(name, 200, 200);
 export const film = (name: string): string => `/upload/Video/${clip(name)}.mp4`;
 export const still = (name: string): string => `/upload/Image/${clip(name)}_t.jpg`;
 export const voice = (text: string): string => `/upload/Audio/${say(text)}.mp3`;
+
+/** A web page outside the app. */
+export const teachingIdea = '/api/web/品牌介绍.html';

@@ -1,12 +1,13 @@
 import { type Answer, type AnyCall, fillPath, functionsThrough, type Method } from '#shell/lib/api/calls';
 import { exchange, type HttpAnswer, HttpFailure } from '#shell/lib/api/exchange';
-import { hideLoading, loading, toast } from '#shell/lib/messages';
+import { toast } from '#shell/lib/messages';
 import { router } from '../../router.ts';
 import { useStore } from '../../store/index.ts';
 import { TokenStore } from '../TokenStore.ts';
 import { wait } from '../wait.ts';
 import { addressOf } from './address.ts';
 import { HandledRequestError } from './HandledRequestError.ts';
+import { showLoading } from './showLoading.ts';
 
 interface Request {
   method: Method;
@@ -41,12 +42,6 @@ const handled = (message: string, shown: boolean): Failure => ({
 function told(message: string): Failure {
   if (message) toast(message);
   return handled(message, message !== '');
-}
-
-function showLoading(store: ReturnType<typeof useStore>, begins: boolean): void {
-  if (begins) loading('请稍等...');
-  store.SET_LOADING(begins);
-  if (store.requestCount <= 0) hideLoading();
 }
 
 async function send(request: Request): Promise<HttpAnswer | Failure> {
