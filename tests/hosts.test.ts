@@ -31,6 +31,7 @@ test('an island lesson brings stars, and the next one waits in the list', busy, 
 
   await expect(page.getByText('本次奖励:')).toContainText('+5');
   await expect(page.locator('.lit')).toHaveCount(3);
+  expect(page.url()).not.toContain('token');
   await button('点击继续').click();
   await expect(button('space abc song').locator('.stars img')).toHaveCount(3);
   expect(reports).toHaveLength(1);

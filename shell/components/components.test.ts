@@ -144,7 +144,7 @@ test('mark-up from the server can neither act nor cover the page', async () => {
 
 test('a work shows its topics, and its heat unless it is a dubbing', async () => {
   const workDetail = { tagIds: '3,7', title: '小红帽', pageviews: 12345, heats: 77, fullName: '王小明' };
-  await show(WorkItem, { workDetail, tagIdMaps: { 3: '春天' }, videoType: 2, hasAvatar: false });
+  await show(WorkItem, { workDetail, tagIdMaps: { 3: '春天' }, VideoType: 2, hasAvatar: false });
   const card = page.getByRole('article');
   await expect.element(card).toHaveTextContent('1.2w#春天###小红帽');
   expect(card.element().textContent).not.toMatch(/77|王小明/);

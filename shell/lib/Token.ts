@@ -18,7 +18,7 @@ const loggedOut: Outcome = { message: '', shown: true, settles: { value: undefin
 export class Token {
   /** A renewal is under way. */
   refreshing = false;
-  /** The login page is being opened. */
+  /** The login page is on its way, after a refused renewal behind the tab host. */
   private leaving = false;
 
   constructor(private readonly replay: (request: SentRequest) => Promise<Outcome>) {}
@@ -63,7 +63,11 @@ export class Token {
 
     const { code, result } = bodyOf<Tokens>(answer.data);
     if (code !== 200 || !result) {
-      session().handleLogout(() => this.login('push'));
+      this.leaving = true;
+      session().handleLogout(() => {
+        this.leaving = false;
+        this.login('push');
+      });
       return loggedOut;
     }
     this.updateTokenInfo(result);

@@ -246,10 +246,12 @@ export const useStore = defineStore('shell', {
       this.updateUserInfo({ userInfo: { ...user.result, institutionInfo }, refreshPic });
       return true;
     },
-    /** Last step of a login. */
+    /** Last step of a login. It leads nowhere once the user has left the page that took it. */
     async refreshToPage(options?: { refreshPic?: boolean }): Promise<true> {
+      const page = pages.stack.at(-1);
       await this.fetchUserInfo(options);
       await pages.settled();
+      if (page && !pages.stack.includes(page)) return true;
       if ((await pages.redirect(entryPage)) && this.userInfo.hasNewUserTask)
         await pages.push('/pages/popup-fullscreen/popup-new-clock');
       return true;

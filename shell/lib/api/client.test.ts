@@ -31,7 +31,7 @@ const session = {
   handleLogout(complete?: () => unknown) {
     session.tokenInfo = {};
     opened.push('/pages/base/base');
-    complete?.();
+    setTimeout(() => complete?.(), 700);
   },
 };
 const fetched = vi.fn<(url: string, init?: RequestInit) => Promise<Response>>((url, init) =>
@@ -56,9 +56,8 @@ beforeEach(async () => {
   startAfresh();
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
   vi.stubGlobal('fetch', fetched);
-  const open = async (path: string) => opened.push(path) > 0;
-  vi.spyOn(pages, 'push').mockImplementation(open);
-  vi.spyOn(pages, 'redirect').mockImplementation(open);
+  vi.spyOn(pages, 'push').mockImplementation(async (path) => opened.push(path) > 0);
+  vi.spyOn(pages, 'redirect').mockImplementation(async (path) => opened.splice(-1, 1, path).length >= 0);
   vi.spyOn(pages, 'stack', 'get').mockImplementation(() => opened.map((path) => Object.create({ path })));
   connect(() => session);
   const answered = await soon(login(account.userName, account.password));
@@ -167,11 +166,12 @@ test('a request that is answered after the renewal is only sent again', async ()
   expect(requestsTo('token/refresh')).toBe(1);
 });
 
-test('a refused renewal logs out and opens the login page once', async () => {
+test('a refused renewal logs out and opens the login page once, above the tab host', async () => {
   const written = vi.spyOn(console, 'error');
   session.tokenInfo = { accessToken: 'old', refreshToken: 'refused' };
   const answers = await soon(Promise.all([getUserInfo(), getCoins()]));
   expect(answers.map((one) => !one.ok && one.shown)).toEqual([true, true]);
+  await vi.advanceTimersByTimeAsync(700);
   expect(opened).toEqual(['/pages/base/base', '/pages/account/Login']);
   expect(told()).toEqual([]);
   expect(written).not.toHaveBeenCalled();

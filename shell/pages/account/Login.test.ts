@@ -118,20 +118,27 @@ test.each([
   await expect.poll(() => pages.stack.at(-1)?.fullPath).toBe(next);
 });
 
-test('an answer that comes after the page was closed logs nobody in', async () => {
-  await open('?usePassword=1');
-  await agree();
-  let release = () => {};
-  const closed = new Promise<void>((resolve) => (release = resolve));
-  const late = vi.fn<(url: string, init?: RequestInit) => Promise<Response>>((url, init) =>
-    closed.then(() => answer(new Request(url, init))),
-  );
-  vi.stubGlobal('fetch', late);
-  await logInWithPassword();
-  await button('关闭').click();
-  await expect.poll(top).toBe(tabHost);
-  release();
-  await Promise.all(late.mock.results.map(({ value }) => value));
-  await new Promise((resolve) => setTimeout(resolve, 50));
-  expect([top(), useStore().tokenInfo.accessToken]).toEqual([tabHost, undefined]);
-});
+test.each(['account/login', 'user/info'])(
+  'an answer of %s after the page was closed counts no more',
+  async (path) => {
+    await open('?usePassword=1');
+    await agree();
+    let release = () => {};
+    const closed = new Promise<void>((resolve) => (release = resolve));
+    const asked = vi.fn<(url: string, init?: RequestInit) => Promise<Response>>(async (url, init) => {
+      if (url.includes(path)) await closed;
+      return answer(new Request(url, init));
+    });
+    vi.stubGlobal('fetch', asked);
+    await logInWithPassword();
+    await expect.poll(() => asked.mock.calls.some(([url]) => url.includes(path))).toBe(true);
+    await button('关闭').click();
+    await expect.poll(top).toBe(tabHost);
+    const home = pages.stack.at(-1);
+    release();
+    await Promise.all(asked.mock.results.map(({ value }) => value));
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    await pages.settled();
+    expect([pages.stack.at(-1), useStore().tokenInfo.accessToken]).toEqual([home, undefined]);
+  },
+);

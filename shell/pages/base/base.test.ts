@@ -167,6 +167,16 @@ test('a guest sees the open tabs; the others lead to the login', async () => {
   await expect.element(tab('课程')).toHaveAttribute('aria-selected', 'true');
 });
 
+test('every frame of a tab is as high as its place', async () => {
+  useDemoServer();
+  app = await start();
+  const strips = [...document.querySelectorAll<HTMLElement>('[role=tab] i')].map((icon) => {
+    const [, height] = getComputedStyle(icon).backgroundSize.split(' ');
+    return parseFloat(height) / icon.offsetHeight;
+  });
+  expect(strips).toEqual([21, 21, 43, 21, 20]);
+});
+
 test.each([
   ['3', 3],
   ['2', 1],

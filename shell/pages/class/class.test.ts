@@ -44,8 +44,8 @@ test('another tab can ask for a category before the categories are there', async
   disturb('goods.getCategory', { late: 200 });
   await openTab();
   tab.value?.screeningCondition(3);
-  await vi.waitFor(() => expect(names()).toContain('星芽岛探险'));
-  expect(goodsCalls(sent)).toEqual(['1', '13']);
+  await vi.waitFor(() => expect(names()).toContain('小小读书会'));
+  expect(goodsCalls(sent)).toEqual(['1', '7']);
   tab.value?.screeningCondition(8);
   await expect.element(page.getByText('暂无信息')).toBeVisible();
 });

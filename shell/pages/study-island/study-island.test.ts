@@ -235,6 +235,7 @@ test('the certificate of a finished book is saved and shared; the first share is
   expect(useStore().firstTimeCache.shareGuide).toEqual(['20001act']);
   await button('分享给微信好友').click();
   await vi.waitFor(() => expect(useStore().firstTimeCache.shareGuide).toEqual(['20001act', '20001']));
+  expect(world.children[0].coins).toBe(378);
 
   await button('关闭').click();
   await leavesTo(list, { teachingMaterialId: '11017', bookId: '' });
