@@ -202,6 +202,7 @@ test('another page can ask for the books that the child has bought', async () =>
 
 test('the tab in the middle leads to the island, also when it is tapped twice', async () => {
   useDemoServer({ loggedIn: true });
+  setStored('tipAgreement', true);
   app = await start();
   vi.spyOn(pages, 'redirect');
   await tab('星芽岛').dblClick();
