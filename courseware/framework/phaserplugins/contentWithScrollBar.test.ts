@@ -121,3 +121,11 @@ test('takes presses over from others and gives up only its own', async () => {
   game.input.press(300, 300);
   expect([other.mock.calls.length, game.input.wheelCallback]).toEqual([2, null]);
 });
+
+test('whoever hears of a step may close the box', async () => {
+  const { box, swipe, told, clock } = await open();
+  box.events.onScroll.add(() => box.destroy());
+  swipe(-100);
+  await clock.advance(500);
+  expect(told).toHaveLength(1);
+});

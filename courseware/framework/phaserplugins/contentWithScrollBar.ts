@@ -36,6 +36,8 @@ export interface YScroll {
   yThumb?: BarPart;
   yPadding?: number;
   yPosition?: Place;
+  /** Changes nothing: this bar always shows. */
+  yVisible?: boolean;
 }
 
 const WHEEL = 20;
@@ -75,6 +77,8 @@ export class ContentWithScroll extends SpriteNew {
   readonly masker: Graphics;
   /** Sets the anchor of the box together with all that it holds. */
   readonly $anchor = new WatchedPair(this, () => this.resetPosition());
+  readonly xScroll: XScroll;
+  readonly yScroll: YScroll;
   isPress = false;
   thumbPress = false;
   previousPoint: Place = { x: 0, y: 0 };
@@ -84,8 +88,6 @@ export class ContentWithScroll extends SpriteNew {
   readonly #onScroll = new Signal<[ContentWithScroll, number]>();
   readonly #x: Axis;
   readonly #y: Axis;
-  readonly #xScroll: XScroll;
-  readonly #yScroll: YScroll;
   readonly #size: { width: number; height: number };
   readonly #background: BitmapData;
   #stops: number[] = [];
@@ -108,8 +110,8 @@ export class ContentWithScroll extends SpriteNew {
       backgroundAlpha = 0,
     } = options;
     this.#size = { width, height };
-    this.#xScroll = xScroll;
-    this.#yScroll = yScroll;
+    this.xScroll = xScroll;
+    this.yScroll = yScroll;
     this.#x = new Axis('x', 'width', xScroll.xPadding ?? 0);
     this.#y = new Axis('y', 'height', yScroll.yPadding ?? 0);
 
@@ -131,6 +133,26 @@ export class ContentWithScroll extends SpriteNew {
   /** `onScroll` tells how far the content is moved, at each step that the child makes. */
   override get events() {
     return Object.assign(super.events, { onScroll: this.#onScroll });
+  }
+
+  /** There while the content is longer than the box. `…Rate`: pixels of the thumb for one of the content. */
+  get xScrollBarTrack(): DisplayObject | undefined {
+    return this.#x.track;
+  }
+  get xScrollBarThumb(): DisplayObject | undefined {
+    return this.#x.thumb;
+  }
+  get xScrollBarRate(): number {
+    return this.#x.rate;
+  }
+  get yScrollBarTrack(): DisplayObject | undefined {
+    return this.#y.track;
+  }
+  get yScrollBarThumb(): DisplayObject | undefined {
+    return this.#y.thumb;
+  }
+  get yScrollBarRate(): number {
+    return this.#y.rate;
   }
 
   get offsetx(): number {
@@ -188,8 +210,8 @@ export class ContentWithScroll extends SpriteNew {
   }
 
   createScrollBar(): void {
-    const { xTrack, xThumb, xPosition, xVisible = true } = this.#xScroll;
-    const { yTrack, yThumb, yPosition } = this.#yScroll;
+    const { xTrack, xThumb, xPosition, xVisible = true } = this.xScroll;
+    const { yTrack, yThumb, yPosition } = this.yScroll;
     this.#buildBar(this.#x, xTrack, xThumb, xPosition);
     this.#buildBar(this.#y, yTrack, yThumb, yPosition);
     if (this.#x.track) this.#x.track.visible = xVisible;
@@ -218,7 +240,7 @@ export class ContentWithScroll extends SpriteNew {
     const { track } = this.#x;
     if (track) track.visible = true;
     this.#step(this.#x, step);
-    if (track && this.#xScroll.xVisible === false) this.#fadeAfter(500, () => (track.visible = false));
+    if (track && this.xScroll.xVisible === false) this.#fadeAfter(500, () => (track.visible = false));
   }
 
   /** Lets the child move the content. While on, the box owns the presses and the wheel of the whole stage. */
@@ -330,7 +352,8 @@ export class ContentWithScroll extends SpriteNew {
   }
 
   #fadeAfter(ms: number, fade: () => void): void {
-    const { clock } = this.game!;
+    if (!this.game) return; // whoever heard of the step has closed the box
+    const { clock } = this.game;
     const wait = clock.timeout(fade, ms);
     this.#cancelFade = () => clock.clearTimeout(wait);
   }

@@ -59,7 +59,7 @@ test('what is dropped on a target is judged, anything else goes home', async () 
   expect([place(b), seen.join()]).toEqual(['450 450 redpoint', 'wrong']);
   expect(checker.currentTarget).toBe(target);
 
-  checker.setAutoBack(b);
+  checker.setAutoBack(game, b, options);
   drag(game, { x: 50, y: 50 }, { x: 500, y: 500 }); // the edge belongs to the target
   await clock.advance(600);
   expect([place(a), place(b), seen.join()]).toEqual(['500 500 redpoint', '200 50 whitepoint', 'wrong,right']);

@@ -1,5 +1,6 @@
 import type { DisplayObject, Picture, Sprite, Tween } from '#stage';
 import type { Courseware } from '../core/Courseware';
+import type { Point } from '../util/geometry';
 
 type React<S> = (candidate: S) => unknown;
 
@@ -86,47 +87,48 @@ export interface DragOptions<S> extends ChoiceOptions<S> {
   duration?: number;
 }
 
-interface Home {
-  oldPosition: { x: number; y: number };
-  preTexture: Picture;
-  frame: number | string;
-  wayBack?: Tween<Sprite>;
+/** Remembers where it stood and how it looked when the checker was made. */
+export interface Draggable extends Sprite {
+  oldPosition?: Point;
+  preTexture?: Picture;
 }
 
 /** Judges a candidate when it is dropped on a target; it stays there, whatever the verdict. */
-export class MultipleChoiceDrag<S extends Sprite> extends MultipleChoice<S> {
+export class MultipleChoiceDrag<S extends Draggable> extends MultipleChoice<S> {
   /** Of the last judged drop. */
   currentTarget?: Sprite;
-  readonly #homes = new Map<S, Home>();
+  readonly #frames = new Map<S, number | string>();
+  readonly #waysBack = new Map<S, Tween<Sprite>>();
 
   constructor(
-    readonly courseware: Courseware,
+    courseware: Courseware,
     choices: readonly S[],
     rightChecker: (candidate: S) => unknown,
-    readonly options: DragOptions<S>,
+    options: DragOptions<S> = {},
     /** The activity may take targets out. */
     readonly targetArr: Sprite[],
   ) {
     super(choices, rightChecker, options);
-    for (const candidate of choices) this.addDefaultDrag(candidate);
+    for (const candidate of choices) this.addDefaultDrag(courseware, candidate, options);
   }
 
-  addDefaultDrag(candidate: S): void {
+  addDefaultDrag(courseware: Courseware, candidate: S, options: DragOptions<S>): void {
     const { x, y, picture, frame } = candidate;
-    const home: Home = { oldPosition: { x, y }, preTexture: picture, frame };
-    this.#homes.set(candidate, home);
+    candidate.oldPosition = { x, y };
+    candidate.preTexture = picture;
+    this.#frames.set(candidate, frame);
     candidate.pixelPerfect = true;
 
     const take = () => {
-      home.wayBack?.stop();
+      this.#waysBack.get(candidate)?.stop();
       candidate.bringToTop();
-      if (this.options.dragTexture) candidate.loadTexture(this.options.dragTexture);
+      if (options.dragTexture) candidate.loadTexture(options.dragTexture);
     };
     const drop = () => {
-      const { inPictureArea } = this.courseware.util;
+      const { inPictureArea } = courseware.util;
       const target = this.targetArr.find((place) => inPictureArea(candidate.position, place));
       if (!target) {
-        this.setAutoBack(candidate);
+        this.setAutoBack(courseware, candidate, options);
         return;
       }
       this.currentTarget = target;
@@ -142,13 +144,12 @@ export class MultipleChoiceDrag<S extends Sprite> extends MultipleChoice<S> {
   }
 
   /** Sends a candidate home, with its own picture. */
-  setAutoBack(candidate: S): void {
-    const home = this.#homes.get(candidate);
-    if (!home) return;
-    const { useDefaultTexture, autoComeBack = true, duration } = this.options;
-    if (!useDefaultTexture) candidate.loadTexture(home.preTexture, home.frame);
-    if (!autoComeBack) return;
-    const way = this.courseware.add.tween<Sprite>(candidate);
-    home.wayBack = way.to(home.oldPosition, duration || 1000).start();
+  setAutoBack(courseware: Courseware, candidate: S, options: DragOptions<S> = {}): void {
+    const { useDefaultTexture, autoComeBack = true, duration } = options;
+    const { oldPosition, preTexture } = candidate;
+    if (!useDefaultTexture && preTexture) candidate.loadTexture(preTexture, this.#frames.get(candidate));
+    if (!autoComeBack || !oldPosition) return;
+    const way = courseware.add.tween<Sprite>(candidate).to(oldPosition, duration || 1000);
+    this.#waysBack.set(candidate, way.start());
   }
 }

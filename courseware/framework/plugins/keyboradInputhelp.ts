@@ -15,6 +15,12 @@ export interface KeySprite extends Sprite {
   hoverBg: Sprite & { flash: ObjectPropertyFlasher<Sprite, 'visible'> };
 }
 
+/** A key with a picture in place of a letter. */
+export interface ArrowKey extends KeySprite {
+  btnKey: string;
+  btn: Sprite;
+}
+
 const ROWS = [
   { letters: 'qwertyuiop', x: 50, y: 10 },
   { letters: 'asdfghjkl', x: 81, y: 70 },
@@ -35,10 +41,10 @@ export class keyboradInputhelp {
   /** Every letter's key. */
   readonly letters = new Map<string, KeySprite>();
   space?: KeySprite;
-  up?: KeySprite;
-  down?: KeySprite;
-  left?: KeySprite;
-  right?: KeySprite;
+  up?: ArrowKey;
+  down?: ArrowKey;
+  left?: ArrowKey;
+  right?: ArrowKey;
 
   constructor(
     readonly game: Courseware,
@@ -72,9 +78,9 @@ export class keyboradInputhelp {
     if (!arrows) return;
     for (const { name, picture, x: left, y: top, key, keyCode } of ARROWS) {
       const arrow = this.#addKey(left, top, { key, keyCode });
-      const icon = this.game.createSprite(MIDDLE, MIDDLE, picture, { anchor: 0.5 });
-      arrow.addChild(icon, 0); // below the pressed look
-      this[name] = arrow;
+      const btn = this.game.createSprite(MIDDLE, MIDDLE, picture, { anchor: 0.5 });
+      arrow.addChild(btn, 0); // below the pressed look
+      this[name] = Object.assign(arrow, { btnKey: picture, btn });
     }
   }
 

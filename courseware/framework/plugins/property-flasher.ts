@@ -19,8 +19,9 @@ interface Listener {
 
 /** Switches a property between what it is at the start and another value, and tells how far it has come. */
 export class PropertyFlasher<T extends object, P extends keyof T> {
-  /** What is told: each change, the stop, and that all changes are done. */
+  /** What is told: each change, the stop, and that all changes are done. The start is never told. */
   onUpdate = false;
+  isStart = false;
   isStop = false;
   isComplete = false;
 

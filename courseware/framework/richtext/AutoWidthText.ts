@@ -13,6 +13,7 @@ export interface BoxOptions {
   lineHeight?: number;
   paddingLeft?: number;
   paddingRight?: number;
+  centerWidth?: number;
 }
 
 const COLUMNS = ['left', 'center', 'right'] as const;
@@ -24,20 +25,36 @@ const NUDGE: Record<number, number> = { 2: 2, 3: -3 };
 /** A box of nine pieces that grows with its text: corners keep their size, the rest stretches. */
 export class AutoWidthText extends BoxSprite {
   readonly textObj;
+  readonly leftTopObj: Sprite;
+  readonly centerTopObj: Sprite;
+  readonly rightTopObj: Sprite;
+  readonly leftCenterObj: Sprite;
+  readonly centerCenterObj: Sprite;
+  readonly rightCenterObj: Sprite;
+  readonly leftBottomObj: Sprite;
+  readonly centerBottomObj: Sprite;
+  readonly rightBottomObj: Sprite;
   readonly #pieces: Sprite[][];
   #paddingLeft: number;
   #paddingRight: number;
-  #centerWidth = 0;
+  #centerWidth: number;
   #isCentred = false;
   #mode = 0;
 
   constructor(game: Courseware, x: number, y: number, options: BoxOptions) {
     super(game, x, y);
     game.world.add(this);
-    const { key, keyName, text, style, lineHeight = 0, paddingLeft = 0, paddingRight = 0 } = options;
+    const { key, keyName, text, style, lineHeight = 0 } = options;
+    const { paddingLeft = 0, paddingRight = 0, centerWidth = 0 } = options;
     this.#paddingLeft = paddingLeft;
     this.#paddingRight = paddingRight;
+    this.#centerWidth = centerWidth;
     this.#pieces = ROWS.map(() => COLUMNS.map(() => game.add.sprite(0, 0, key, 0, this)));
+    [
+      [this.leftTopObj, this.centerTopObj, this.rightTopObj],
+      [this.leftCenterObj, this.centerCenterObj, this.rightCenterObj],
+      [this.leftBottomObj, this.centerBottomObj, this.rightBottomObj],
+    ] = this.#pieces;
     this.#dress(key, keyName);
     this.textObj = game.add.richtext(0, 0, text, style, this);
     this.textObj.lineHeight = lineHeight;

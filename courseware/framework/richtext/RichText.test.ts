@@ -82,6 +82,8 @@ test('only the general kind waits for its width until it is set', () => {
   expect(shown(general)).toBe('one two / three');
   const right = show('richtextNew', 'one two three', style);
   expect(right.allText[1].x).toBe(right.width - right.allText[1].width);
+  const unknown = show('richtextNew', 'one two three', { ...style, align: 'justify' as 'left' });
+  expect(unknown.allText[1].x).toBe(0);
 });
 
 test.each([

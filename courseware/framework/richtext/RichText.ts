@@ -5,6 +5,9 @@ import { wrapRuns } from './wrap';
 
 export type Align = 'left' | 'center' | 'right';
 
+/** Of the free room, what stands before a line. */
+const SHARES: Partial<Record<string, number>> = { center: 0.5, right: 1 };
+
 export interface RichTextStyle extends TextStyle {
   maxwidth?: number;
   ellipses?: boolean;
@@ -300,7 +303,7 @@ export abstract class RichText extends BoxSprite {
   /** Aligns a line: its runs share their bottom edge. */
   #finish({ runs, width: content }: Line, width: number, height: number): void {
     const { maxwidth, myalign } = this.layout;
-    const share = maxwidth === 0 ? 0 : { left: 0, center: 0.5, right: 1 }[myalign];
+    const share = maxwidth === 0 ? 0 : (SHARES[myalign] ?? 0); // lessons may name others
     const counted = runs.filter((run) => this.#counts(run));
     const tallest = Math.max(...(counted.length ? counted : runs).map((run) => run.height));
     for (const run of runs) {

@@ -11,19 +11,6 @@ export interface Place {
 
 type Size = { width: number; height: number };
 
-/** The path of a rectangle with round corners; nothing is filled yet. */
-export function drawRoundedRect(
-  ctx: CanvasRenderingContext2D,
-  x: number,
-  y: number,
-  width: number,
-  height: number,
-  radius: number,
-): void {
-  ctx.beginPath();
-  ctx.roundRect(x, y, width, height, Math.min(radius, width / 2, height / 2));
-}
-
 /** What lies within a group, also in groups inside it. */
 export const membersOf = (object: DisplayObject): DisplayObject[] =>
   object instanceof Group ? object.children.flatMap(membersOf) : [object];
@@ -55,10 +42,23 @@ export class Layout {
   setImageRadious(sprite: Sprite, radius: number): Sprite {
     const size = { width: Math.abs(sprite.width), height: Math.abs(sprite.height) };
     const box = new BitmapData(size.width, size.height);
-    drawRoundedRect(box.ctx, 0, 0, size.width, size.height, radius);
+    this.drawRoundedRect(box.ctx, 0, 0, size.width, size.height, radius);
     box.ctx.clip();
     paint(box, sprite, { x: 0, y: 0, ...size });
     return this.#replace(sprite, box);
+  }
+
+  /** The path of a rectangle with round corners; nothing is filled yet. */
+  drawRoundedRect(
+    ctx: CanvasRenderingContext2D,
+    x: number,
+    y: number,
+    width: number,
+    height: number,
+    radius: number,
+  ): void {
+    ctx.beginPath();
+    ctx.roundRect(x, y, width, height, Math.min(radius, width / 2, height / 2));
   }
 
   getPosition({ width, height }: Size, { x, y, right, bottom }: Place) {

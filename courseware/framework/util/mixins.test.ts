@@ -63,8 +63,22 @@ test('a press on a numbered button opens its page', async () => {
 test('a single page opens by itself; without a builder it fails', async () => {
   const { helper, built } = await openPages([{}]);
   expect([helper.btnGroups, built]).toEqual([[], [0]]);
-  helper.game.initPage = undefined;
+  helper.initPage = undefined;
   expect(() => helper.showPage(1)).toThrow('initPage函数未设置');
+});
+
+test('what an activity has of its own stays, and the helpers use it', async () => {
+  const { game } = await startQuietly();
+  const shown: number[] = [];
+  const own = { data: { pages: [{}, {}] }, showPage: (index: number) => shown.push(index) };
+  mixins(Object.assign(game, own));
+  expect(game).toMatchObject({ showPage: own.showPage, curPageIdx: -1 });
+
+  const paged = mixins(game);
+  paged.preloadBtnImage(CONFIG);
+  paged.initBtnGroups();
+  tap(game, 770, 36 + 37);
+  expect([shown, paged.curPageIdx]).toEqual([[0, 1], 1]);
 });
 
 test('pictures are fitted, stretched and put on each other', async () => {

@@ -157,5 +157,36 @@ export class Mixins extends Layout {
   }
 }
 
-/** The helpers of one activity. */
-export const mixins = (game: PagedCourseware) => new Mixins(game);
+type Helpers = Omit<Mixins, 'game'>;
+
+/**
+ * Gives an activity the helpers as members of its own. Where it has a member of that name already, that one
+ * stays, and the other helpers use it too.
+ */
+export function mixins<Game extends PagedCourseware>(game: Game): Game & Helpers {
+  const helpers = new Mixins(game);
+  for (const name of namesOf(helpers)) {
+    if (Reflect.get(game, name) === undefined) lend(helpers, game, name);
+    else lend(game, helpers, name);
+  }
+  return Object.assign(game as Game & Helpers, { _mixins: game });
+}
+
+function namesOf(helpers: Mixins): string[] {
+  const owners = [helpers, Mixins.prototype, Layout.prototype];
+  return owners.flatMap(Object.getOwnPropertyNames).filter((name) => !['constructor', 'game'].includes(name));
+}
+
+/** One member for both: what one of them sets, the other reads. */
+function lend(owner: object, borrower: object, name: string): void {
+  Object.defineProperty(borrower, name, {
+    configurable: true,
+    get() {
+      const member: unknown = Reflect.get(owner, name);
+      return typeof member === 'function' ? member.bind(owner) : member;
+    },
+    set(value: unknown) {
+      Reflect.set(owner, name, value);
+    },
+  });
+}
