@@ -21,14 +21,18 @@ const pages = [
     .map((file) => hosts + file),
 ].filter((file) => existsSync(file));
 
+/** What the tabs of the app are made of. */
+const tabParts =
+  /[\\/]components[\\/](Avatar|BookCard|Carousel|CourseCard|Cover|FilmCard|ISwiper|LoadFailed|PagedList|Stars|TopInfo|WorkItem|XyTabs)\.vue/;
 /**
- * What nearly every page needs comes in three files: dozens of small ones load slower and pack worse. Lessons
+ * What nearly every page needs comes in a few files: dozens of small ones load slower and pack worse. Lessons
  * need the device layer alone.
  */
 const startTogether = [
-  { name: 'vue', test: /node_modules[\\/](@vue|pinia)[\\/]/, priority: 2 },
+  { name: 'vue', test: /node_modules[\\/](@vue|pinia)[\\/]|plugin-vue:export-helper/, priority: 2 },
   { name: 'device', test: /[\\/]device[\\/]/, priority: 2, minShareCount: 6 },
   { name: 'shell', test: /[\\/]shell[\\/](lib|page|store|use)[\\/]/, priority: 1, minShareCount: 6 },
+  { name: 'tabs', test: tabParts, minShareCount: 2 },
 ];
 
 export default defineConfig({

@@ -84,6 +84,7 @@ test.each([
   ['other://pages/dub/dub', tabHost, 'other://pages/dub/dub'],
   ['dirov://pages/dub/dubious', tabHost, 'dirov://pages/dub/dubious'],
 ])('the link %s opens %s', async (link, opened, left) => {
+  setStored('tokenInfo', world.tokensFor(world.children[0]));
   app = await during(start());
   await pass(500);
   device.app.launchArguments = link;
@@ -98,6 +99,7 @@ test.each([
 });
 
 test('a link that starts the app leads to the orders', async () => {
+  setStored('tokenInfo', world.tokensFor(world.children[0]));
   device.app.launchArguments = 'dirov://pages/dub/dub';
   app = await during(start());
   await pass(2000);

@@ -49,9 +49,12 @@ test('a lesson of a course pack begins with a film and is reported once', busy, 
   expect(reports).toHaveLength(1);
 });
 
-test('a picture book is read to its end and leads back to its page', busy, async () => {
+test('a parent opens a picture book, the child reads it to its end, and its page is back', busy, async () => {
   const page = await openApp({ login: 'valid', size });
-  await openLesson(page, 'book.html', { bookId: 5001, specificationId: 101 });
+  await page.getByText('拓展', { exact: true }).last().click();
+  await page.getByRole('article').filter({ hasText: 'My Little Cat' }).click();
+  await page.getByRole('button', { name: '播放', exact: true }).click();
   await touch(page, 'nextBtn', 'nextBtn', 'nextBtn', 'toolbarIconExit');
-  await expect(page).toHaveURL(/book-detail\/index\?.*specificationId=101/);
+  await expect(page).toHaveURL(/book-detail\/index\?specificationId=106&endTime=/);
+  await expect(page.getByRole('heading', { name: 'My Little Cat' })).toBeVisible();
 });

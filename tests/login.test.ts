@@ -58,9 +58,9 @@ test('a parent logs in with the password, after a slip, and stays logged in', as
   await field(page, '请输入登录密码').fill(account.password);
   await button(page, '验证登录').click();
   await expect(page).toHaveURL(home);
-  await expect(page.getByText('Hannah').last()).toBeVisible();
+  await expect(page.getByText('Hannah').filter({ visible: true }).last()).toBeVisible();
   await page.reload();
-  await expect(page.getByText('Hannah').last()).toBeVisible();
+  await expect(page.getByText('Hannah').filter({ visible: true }).last()).toBeVisible();
 });
 
 test('a code by SMS opens the door, to a new number too', async () => {
@@ -76,6 +76,28 @@ test('a code by SMS opens the door, to a new number too', async () => {
   await button(other, '验证登录').click();
   await button(other, '没有学员账号？').click();
   await expect(other).toHaveURL(at('/pages/account/PasswordSet'));
+  await field(other, '请输入新密码').fill('first123');
+  await field(other, '请再次输入新密码').fill('first123');
+  await button(other, '保存密码').click();
+  await field(other, '请输入宝贝的英文名（必填）').fill('tom');
+  await button(other, '完成注册').click();
+  await other.getByText('领取任务').click();
+  await expect(other.getByText('Tom').last()).toBeVisible();
+});
+
+test('a forgotten password is replaced by a new one', async () => {
+  const page = await openApp({ at: `${login}?usePassword=1` });
+  await page.getByRole('link', { name: '忘记密码?' }).click();
+  await askForCode(page, account.userName);
+  await field(page, '请输入新密码').fill(account.password);
+  await field(page, '请再次输入新密码').fill(account.password);
+  await button(page, '保存密码').click();
+  await button(page, '确定').click();
+  await expect(page).toHaveURL(/Login\?usePassword=1$/);
+  await agree(page);
+  await typePassword(page);
+  await button(page, '验证登录').click();
+  await expect(page).toHaveURL(home);
 });
 
 test('WeChat lets a known child in', async () => {
@@ -124,7 +146,7 @@ test('an address opens its page, also typed into the open app, unless a stranger
 
 test('an expired login is renewed unseen, with one request for all', async () => {
   const page = await openApp({ login: 'expired' });
-  await expect(page.getByText('拥有星芽币')).toHaveText(/[1-9]/);
+  await expect(page.getByText('拥有星芽币').filter({ visible: true })).toHaveText(/[1-9]/);
   expect(await answersTo(page, 'token/refresh')).toBe(1);
 });
 

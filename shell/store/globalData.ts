@@ -8,6 +8,8 @@ interface GlobalData {
   personalAds: Banner[];
   /** A new-user task has just been completed, and nobody has been told yet. */
   newTaskDone: boolean;
+  /** When the child has opened the picture book that it reads; 0 when that time is counted. */
+  bookStartLearnTime: number;
   /** The book in use on the study island. */
   islandBookData: { bookId: string; cover: string; bookName: string; isComplete: boolean };
   /** Times in seconds. */
@@ -22,6 +24,7 @@ const fresh = (): GlobalData => ({
   currentTab: 0,
   personalAds: [],
   newTaskDone: false,
+  bookStartLearnTime: 0,
   islandBookData: { bookId: '', cover: '', bookName: '', isComplete: false },
   pageLogData: { stayTime: 0, learnTime: 0, prevPageUrl: '' },
   studentShowTags: {},

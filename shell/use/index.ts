@@ -3,8 +3,11 @@ export { enterLandscape, leaveForTabHost, leaveLandscape } from './landscape.ts'
 export { once } from './once.ts';
 export { useCoinBalance } from './useCoinBalance.ts';
 export { useCountdown } from './useCountdown.ts';
+export { useGoodsDetail } from './useGoodsDetail.ts';
 export { useLatest } from './useLatest.ts';
 export { useLoginGate } from './useLoginGate.ts';
+export { useNewTaskCheck } from './useNewTaskCheck.ts';
+export { useOrderAtOnce } from './useOrderAtOnce.ts';
 export { type Pager, usePager } from './usePager.ts';
 export { usePageWindow } from './usePageWindow.ts';
 export { stopPlayers, usePlayers } from './usePlayers.ts';

@@ -1,9 +1,19 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
 import { nextTick, ref } from 'vue';
 import { usePhoneDouble } from '#device/testing';
 import type { Answer } from '#shell/lib/api/calls';
 import { pages } from '#shell/page';
-import { once, useCountdown, useLatest, usePager, usePlayers, useTimers } from '.';
+import {
+  once,
+  useCountdown,
+  useGoodsDetail,
+  useLatest,
+  useOrderAtOnce,
+  usePager,
+  usePlayers,
+  useTimers,
+} from '.';
 import { inPage } from './testing.ts';
 
 beforeEach(() => {
@@ -11,6 +21,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   vi.useRealTimers();
+  vi.unstubAllGlobals();
   vi.restoreAllMocks();
 });
 
@@ -193,4 +204,37 @@ test('players play one sound at a time, and tell its end from a stop', async () 
   model.play('model', 'a.mp3');
   await pages.relaunch('/pages/not-found/not-found', {}, { type: 'none' });
   expect(heard.slice(2)).toEqual(['model stopped']);
+});
+
+test('goods that come late do not take the place of those that were chosen after them', async () => {
+  const come: Record<string, (goods?: { sharingImgUrl: string }) => void> = {};
+  const detail = await inPage(() =>
+    useGoodsDetail({
+      id: 1,
+      load: (id) => new Promise<{ sharingImgUrl: string } | undefined>((resolve) => (come[id] = resolve)),
+      shareCard: () => ({ title: '小熊', summary: '' }),
+    }),
+  );
+  const [first, second] = [detail.reload(), detail.show(2)];
+  come[2]({ sharingImgUrl: 'http://a.cn/2.png' });
+  come[1]({ sharingImgUrl: 'http://a.cn/1.png' });
+  expect(await Promise.all([first, second])).toEqual([false, true]);
+  expect(detail.share.value).toMatchObject({ imageUrl: 'http://a.cn/2.png', specificationId: 2 });
+
+  const again = detail.reload();
+  come[2](undefined);
+  expect([await again, detail.failed.value, detail.goods.value]).toEqual([false, false, expect.anything()]);
+});
+
+test.each([
+  [2, '商品数量不足'],
+  [3, '下单失败'],
+])('an order at once that ends with %i: %s', async (status, text) => {
+  usePhoneDouble();
+  vi.stubGlobal('fetch', async () => Response.json({ code: 200, result: { status } }));
+  const { order, showConfirmModal } = await inPage(() => useOrderAtOnce({ tellAfter: 300 }));
+  expect(await order(5)).toBe(false);
+  expect(page.getByText(text).elements()).toEqual([]);
+  await expect.element(page.getByText(text)).toBeVisible();
+  expect(showConfirmModal.value).toBe(false);
 });

@@ -12,15 +12,19 @@ interface Options {
   number?: () => string | undefined;
   /** Anything but true keeps the code from being sent. */
   before?: (mobile: string) => Promise<boolean>;
+  /** The code is on its way. */
+  sent?: (mobile: string) => unknown;
 }
 
 /** Sends a code by SMS when the form's get-code button is tapped. */
-export function useSmsCode({ form, type, number, before }: Options) {
+export function useSmsCode({ form, type, number, before, sent }: Options) {
   const send = once(async (typed: string) => {
     const mobile = number ? (number() ?? '') : typed;
     if (before && !(await before(mobile))) return;
     const answer = await sendCode(mobile, toValue(type));
-    if (answer.ok) form.value?.setCode();
+    if (!answer.ok) return;
+    form.value?.setCode();
+    sent?.(mobile);
   });
   onAppEvent('readySetCode', send, 'shown');
 }

@@ -40,7 +40,8 @@ export const dubbing: Handlers<typeof calls, World> = {
     }));
     return pageOf(ranked, pageIndex, pageSize);
   },
-  dubRecommend: ({ resourceId }, world) => dubbingsOf(world, resourceId),
+  dubRecommend: ({ resourceId }, world) =>
+    dubbingsOf(world, resourceId).map((work) => ({ ...work, avatar: work.videoCover })),
   postVideoMerge({ resourceName, resources }, world) {
     const videoName = `merged-${world.nextId()}`;
     const scores = resources.map(({ score = 85 }) => score);

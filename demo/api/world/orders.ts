@@ -94,7 +94,13 @@ export function createOrders(child: Child): StoredOrder[] {
   const past = (id: number, goods: number, status: number, daysAgo: number): StoredOrder => {
     const offer = offers.get(goods);
     if (!offer) throw new Error(`The demo shop does not sell ${goods}`);
-    const order = orderFor(child, `XY20260${id}`, [{ offer, number: 1 }], address, '');
+    const order = orderFor(
+      child,
+      `XY20260${id}`,
+      [{ offer, number: 1 }],
+      offer.isVirtual ? undefined : address,
+      '',
+    );
     setStatus(order, status);
     order.dateCreated = onDay(-daysAgo);
     if (status > 2) Object.assign(order, { payment: 2, datePaid: onDay(-daysAgo, '18:31:20') });

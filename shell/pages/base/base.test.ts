@@ -211,3 +211,16 @@ test('the tab in the middle leads to the island, also when it is tapped twice', 
   expect(pages.redirect).toHaveBeenCalledTimes(2); // the transfer page, and on from there
   expect(globalData.currentTab).toBe(0);
 });
+
+test('the personal tab loads when it is chosen, and counts the mail again after a visit elsewhere', async () => {
+  const sent = useDemoServer({ loggedIn: true });
+  setStored('tipAgreement', true);
+  app = await start();
+  await tab('我的').click();
+  await expect.element(button('查看学习报告')).toBeVisible();
+  const counts = () => sent.filter((call) => call.startsWith('GET message/count')).length;
+  expect(counts()).toBe(1);
+  await pages.push('/pages/scan/index');
+  await pages.back();
+  await vi.waitFor(() => expect(counts()).toBe(2));
+});
