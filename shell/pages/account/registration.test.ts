@@ -12,6 +12,8 @@ import { useDemoServer } from '../../use/testing.ts';
 const passwordSet = '/pages/account/PasswordSet';
 const infoFilling = '/pages/account/InfoFilling';
 const tabHost = '/pages/base/base';
+/** New users are invited to their first tasks there. */
+const home = [tabHost, '/pages/popup-fullscreen/popup-new-clock'];
 let app: App | undefined;
 afterEach(() => app?.unmount());
 
@@ -86,7 +88,7 @@ test('completes an account with nothing but a name', async () => {
   await expect.element(page.getByText('请输入宝贝英文名', { exact: true })).toBeVisible();
   await field('请输入宝贝的英文名（必填）').fill(' Tom ');
   await button('完成注册').click();
-  await expect.poll(paths).toEqual([tabHost, '/pages/popup-fullscreen/popup-new-clock']);
+  await expect.poll(paths).toEqual(home);
   expect(save.mock.calls).toEqual([[{ englishName: 'Tom', gender: 0, ageRange: 1, englishLevel: 1 }]]);
 });
 
@@ -99,7 +101,7 @@ test('completes an account with an avatar that is still on its way', async () =>
   await field('请输入宝贝的英文名（必填）').fill('Tom');
   const save = vi.spyOn(child, 'save');
   await button('完成注册').click();
-  await expect.poll(() => paths()[0]).toBe(tabHost);
+  await expect.poll(paths).toEqual(home);
   const [[{ avatar = '', ...rest }]] = save.mock.calls;
   expect(rest).toEqual({ englishName: 'Tom', gender: 1, ageRange: 3, englishLevel: 2 });
   expect(avatar).toMatch(/\/sent\/\d+\?\w+$/);
@@ -122,7 +124,7 @@ test('keeps what was typed when the server refuses', async () => {
   await expect.element(field('请输入宝贝的英文名（必填）')).toHaveValue('Tom');
   calm();
   await button('完成注册').click();
-  await expect.poll(() => paths()[0]).toBe(tabHost);
+  await expect.poll(paths).toEqual(home);
   expect(child.info).toMatchObject({ englishName: 'Tom' });
   expect(child.info.picture).toBeUndefined();
 });

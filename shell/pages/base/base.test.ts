@@ -145,8 +145,10 @@ test.each([
   disturb(call, { lost: true });
   app = await start();
   await pause(600);
-  const messages = page.getByText('网络无响应，请稍后重试').elements().length;
-  expect({ messages, prompts: agreement.elements().length }).toEqual(shown);
+  const messages = page.getByText('网络无响应，请稍后重试');
+  await expect
+    .poll(() => ({ messages: messages.elements().length, prompts: agreement.elements().length }))
+    .toEqual(shown);
 });
 
 test('a guest sees the open tabs; the others lead to the login', async () => {
