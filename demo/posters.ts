@@ -19,9 +19,9 @@ const dots = (colour: string, places: [x: number, y: number, r: number][], opaci
 const cloud = (x: number, y: number, size: number) =>
   `<g transform="translate(${x} ${y}) scale(${size})" fill="#fff" fill-opacity=".8"><circle cx="-9" r="6"/><circle cy="-4" r="9"/><circle cx="10" cy="-1" r="6.5"/><rect x="-15" y="-1" width="31" height="7" rx="3.5"/></g>`;
 const scattered: [number, number, number][] = [
-  [8, 12, 1.2],
+  [3, 14, 1.2],
   [22, 34, 0.8],
-  [31, 8, 0.9],
+  [38, 3, 0.9],
   [47, 22, 0.7],
   [58, 6, 1.2],
   [69, 38, 0.8],

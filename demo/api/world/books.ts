@@ -2,6 +2,7 @@ import type { LessonFile } from '#shell/lib/api/contract/hosts';
 import type { PictureBook } from '#shell/lib/api/miravoBook';
 import { lessonAmong } from './lessons.ts';
 import { type Art, front } from './media.ts';
+import { storyOf } from './stories.ts';
 import { onDay } from './time.ts';
 
 type BookRow = [
@@ -123,5 +124,11 @@ export const books: StoredBook[] = bookRows.map(
 /** Activities in which a child listens to a story and reads it. */
 const readers = ['listen-and-read-BB', 'read-on-my-own', 'listen-and-read-lb', 'read-along-comprehension'];
 
+/** Made at once, so that their pictures and sounds are known before they are asked for. */
+const storyLessons = new Map(
+  books.map(({ id, bookId, bookName }) => [Number(bookId), storyOf(id, bookName)]),
+);
+
 /** What is played in the book with this lesson. */
-export const bookLesson = (bookId: number): Promise<LessonFile | undefined> => lessonAmong(readers, bookId);
+export const bookLesson = async (bookId: number): Promise<LessonFile | undefined> =>
+  storyLessons.get(bookId) ?? lessonAmong(readers, bookId);
