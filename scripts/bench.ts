@@ -229,7 +229,7 @@ function soakTest(executablePath: string) {
     });
     browser.kill();
     await new Promise((resolve) => (browser.exitCode === null ? browser.once('exit', resolve) : resolve(0)));
-    rmSync(profile, { recursive: true, force: true, maxRetries: 5 });
+    rmSync(profile, { recursive: true, force: true, maxRetries: 20 });
     return measured;
   };
   return { plugin, run };
