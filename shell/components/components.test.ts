@@ -6,9 +6,10 @@ import { usePhoneDouble } from '#device/testing';
 import type { Answer } from '#shell/lib/api/calls';
 import { pages } from '#shell/page';
 import { useStore } from '#shell/store';
-import { usePager } from '#shell/use';
+import { usePager, useFetched } from '#shell/use';
 import { openAsPage } from '../use/testing.ts';
 import {
+  Loaded,
   ModalOrderConfirm,
   ModalShare,
   ModalTip,
@@ -282,4 +283,23 @@ test('the agreement prompt goes once both documents were accepted', async () => 
   useStore().updateReadData({ agreement: 1, policy: 1 });
   await accept();
   expect(agreed).toHaveBeenCalledOnce();
+});
+
+test('a page says that it waits, what went wrong, and that there is nothing', async () => {
+  const lost: Answer<object[]> = { ok: false, message: '', shown: true };
+  const load = vi.fn<() => Promise<Answer<object[]>>>().mockResolvedValueOnce(lost);
+  await openAsPage({
+    setup() {
+      const from = useFetched(load);
+      return () => [
+        h('button', { onClick: () => from.fetch() }, 'ask'),
+        h(Loaded, { from, emptyText: '暂无课程' }, { default: () => 'rows' }),
+      ];
+    },
+  });
+  await expect.element(page.getByRole('status')).toHaveTextContent('加载中');
+  await page.getByText('ask').click();
+  load.mockResolvedValueOnce({ ok: true, status: 200, message: '', result: [] });
+  await page.getByText('加载失败，点击重试').click();
+  await expect.element(page.getByText('暂无课程')).toBeVisible();
 });

@@ -10,6 +10,7 @@ export { default as Cover } from './Cover.vue';
 export { default as FilmCard } from './FilmCard.vue';
 export { default as ISwiper } from './ISwiper.vue';
 export { default as LoadFailed } from './LoadFailed.vue';
+export { default as Loaded } from './Loaded.vue';
 export { default as ModalLogin } from './ModalLogin.vue';
 export { default as ModalOrderConfirm } from './ModalOrderConfirm.vue';
 export { default as ModalShare } from './ModalShare.vue';

@@ -3,6 +3,7 @@ export { enterLandscape, leaveForTabHost, leaveLandscape } from './landscape.ts'
 export { once } from './once.ts';
 export { useCoinBalance } from './useCoinBalance.ts';
 export { useCountdown } from './useCountdown.ts';
+export { type Fetched, useFetched } from './useFetched.ts';
 export { useGoodsDetail } from './useGoodsDetail.ts';
 export { useLatest } from './useLatest.ts';
 export { useLoginGate } from './useLoginGate.ts';

@@ -7,6 +7,7 @@ import { pages } from '#shell/page';
 import {
   once,
   useCountdown,
+  useFetched,
   useGoodsDetail,
   useLatest,
   useOrderAtOnce,
@@ -137,6 +138,20 @@ test.each([
   for (let page = 0; page < 5; page++) await pager.more();
   expect(load.mock.calls).toEqual(asked);
   expect(pager.ended).toBe(true);
+});
+
+test('what is shown outlasts a failed reload, and a newer question overtakes an older one', async () => {
+  const answers: ((answer: Answer<{ id: number }[]>) => void)[] = [];
+  const load = () => new Promise<Answer<{ id: number }[]>>((resolve) => answers.push(resolve));
+  const fetched = await inPage(() => useFetched(load));
+  const [old, newer] = [fetched.fetch(), fetched.fetch()];
+  answers[1](rows(2));
+  answers[0](rows(1));
+  expect(await Promise.all([old, newer])).toEqual([undefined, [{ id: 2 }]]);
+  const again = fetched.fetch();
+  answers[2](lost);
+  await again;
+  expect(fetched).toMatchObject({ value: [{ id: 2 }], failed: true });
 });
 
 test('a countdown counts to its start, then to its end, and starts again with a new end', async () => {
