@@ -1,6 +1,11 @@
 import { device } from '#device';
+import { pageFiles } from '#stage/files';
+import { fetchRenderer } from '#stage/renderer';
 import { activityFiles } from './activityFiles';
 import type { Media } from './framework/core/activityLoader';
+import { loadFonts } from './framework/core/fonts';
+import { RenderUtil } from './framework/device/RenderUtil';
+import { exitUtil } from './framework/plugins/exitUtil';
 
 /** What the file of an activity exports as default. Making one starts the activity. */
 export interface ActivityClass {
@@ -32,16 +37,26 @@ export class CoursewareEntry {
 
   /** The activity, once it is built. */
   instance?: Activity;
-  /** True when the child can begin, false when no activity has this key or `cancel` came before. */
+  /**
+   * True when the child can begin; false when no activity has this key, `cancel` came before, or nothing can be made
+   * of the lesson: then the child has got a notice and left.
+   */
   readonly ready: Promise<boolean>;
 
   readonly #waiting = new AbortController();
 
-  /** Fetches what all activities share. */
-  static async engine() {
-    const engine = await import('./framework/core/Courseware');
-    engine.prepare();
-    return engine;
+  /** Fetches what all activities share. All of it is asked for at once: on a phone each question takes its time. */
+  static async engine(): Promise<void> {
+    const fonts = loadFonts();
+    const renderer = RenderUtil.getRender() === 'canvas' ? 'canvas' : 'webgl';
+    fetchRenderer(renderer).catch(() => {}); // the activity asks again
+    pageFiles.keep?.([]);
+    const [{ fetchPublicPictures }] = await Promise.all([
+      import('./framework/util/Util'),
+      import('./framework/core/Courseware'),
+    ]);
+    fetchPublicPictures();
+    await fonts;
   }
 
   /** Fetches an activity, so that it can be built at once. False when none has this key. */
@@ -49,8 +64,7 @@ export class CoursewareEntry {
     const name = key.toLowerCase();
     const fetch = files.get(name);
     if (!fetch) return false;
-    const [file, { fontsReady }] = await Promise.all([fetch(), CoursewareEntry.engine()]);
-    await fontsReady;
+    const [file] = await Promise.all([fetch(), CoursewareEntry.engine()]);
     fetched.set(name, file.default);
     return true;
   }
@@ -58,7 +72,7 @@ export class CoursewareEntry {
   constructor(activityName: string, lessonData: object) {
     const key = activityName.toLowerCase();
     const Activity = fetched.get(key);
-    if (Activity && !downloadsFirst()) this.instance = new Activity(lessonData);
+    if (Activity && !downloadsFirst()) this.instance = this.#withLesson(() => new Activity(lessonData));
     this.ready = this.#start(key, lessonData);
   }
 
@@ -84,9 +98,23 @@ export class CoursewareEntry {
     const { signal } = this.#waiting;
     if (downloadsFirst()) {
       const { loaderFor } = await import('./framework/core/activityLoader');
-      if (!signal.aborted) await new (loaderFor(Activity))(lessonData).downloadResources(signal);
+      const loader = this.#withLesson(() => new (loaderFor(Activity))(lessonData));
+      await loader?.downloadResources(signal);
     }
-    return signal.aborted ? undefined : new Activity(lessonData);
+    return this.#withLesson(() => new Activity(lessonData));
+  }
+
+  /** Does nothing any more after `cancel`, nor after a lesson that fails. */
+  #withLesson<Made>(make: () => Made): Made | undefined {
+    if (this.#waiting.signal.aborted) return undefined;
+    try {
+      return make();
+    } catch (error) {
+      reportError(error);
+      this.cancel();
+      exitUtil.refuse();
+      return undefined;
+    }
   }
 }
 

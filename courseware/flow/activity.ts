@@ -2,7 +2,7 @@ import { page } from '#stage';
 import type { Media, Named } from '../framework/core/activityLoader';
 import { Courseware } from '../framework/core/Courseware';
 import { exitUtil } from '../framework/plugins/exitUtil';
-import { toast } from '../framework/util/toast';
+import { hwCommon } from '../framework/public/hwPublicJson';
 import { Step } from './step';
 
 /** What the file of an activity exports as default. */
@@ -38,8 +38,15 @@ export abstract class Activity<Lesson extends object> extends Courseware {
       transparent,
     );
     this.data = structuredClone(lesson);
-    hooks.load = () => this.loadMedia();
-    hooks.begin = () => this.#begin();
+    let damage: { error: unknown } | undefined;
+    hooks.load = () => {
+      try {
+        this.loadMedia();
+      } catch (error) {
+        damage = { error }; // the child gets its notice as soon as there is a page to leave
+      }
+    };
+    hooks.begin = () => void this.#begin(damage);
   }
 
   /** The script, from the first picture to the exit. */
@@ -66,27 +73,25 @@ export abstract class Activity<Lesson extends object> extends Courseware {
     for (const name of cutOuts) this.loadSil(name);
     for (const { image, frames } of atlases) this.loadAtlasJSONHash(frames, image, frames);
     if (media.speakers) this.util.loadSpeakerBtn();
-    if (media.homework) this.loadHwPublicResource();
-  }
-
-  #begin(): void {
-    if (this.needMasker) this.initFunc = () => void this.#perform();
-    else void this.#perform();
-  }
-
-  async #perform(): Promise<void> {
-    try {
-      if (!this.canPlay()) this.#refuse();
-      else await this.#script.run((step) => this.play(step));
-    } catch (error) {
-      this.#refuse();
-      throw error;
+    if (media.homework) {
+      this.loadHwPublicResource();
+      this.loadPageResource(hwCommon);
     }
   }
 
-  #refuse(): void {
-    toast('课程数据有误');
-    exitUtil.exitGame();
+  async #begin(damage?: { error: unknown }): Promise<void> {
+    try {
+      if (damage) throw damage.error;
+      if (!this.canPlay()) {
+        exitUtil.refuse();
+        return;
+      }
+      if (this.needMasker) await new Promise<void>((touched) => (this.initFunc = touched));
+      await this.#script.run((step) => this.play(step));
+    } catch (error) {
+      exitUtil.refuse();
+      throw error;
+    }
   }
 }
 

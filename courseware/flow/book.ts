@@ -1,7 +1,8 @@
 import type { Sprite, Text } from '#stage';
 import { MultiTextCreate, type WordStyle } from '../framework/plugins/MultiTextCreate';
+import type { Light } from './lights';
 import { ask, type Prompt } from './prompt';
-import type { Light, Sounds, Step } from './step';
+import type { Sounds, Step } from './step';
 
 export interface BookPage {
   pic: string;

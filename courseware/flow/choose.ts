@@ -1,44 +1,51 @@
 import type { Sprite } from '#stage';
 import { TextureFlasher } from '../framework/plugins/TextureFlasher';
+import { type ImageEntry, imageOf } from './lights';
 import { type Prompt, prompt } from './prompt';
-import type { Step } from './step';
+import type { Pressable, Step } from './step';
 
 export interface Choice<S> {
-  options: S[];
+  options: readonly S[];
   look(option: S, state: 'plain' | 'chosen'): void;
   /** What a pick says. */
   heard?(option: S, pick: Step): unknown;
   /** Its press makes the choice count. */
   confirm: Sprite;
-  /** Its looks while it waits for the press. */
-  flash?: [plain: string, lit: string];
+  /** How that button looks while it is closed and open; with a third look it flashes while it is open. */
+  looks?: readonly [closed: ImageEntry, open: ImageEntry, lit?: ImageEntry];
   /** When the button opens: with a pick, when the pick has been heard, or when this says so. */
   armed?: 'picked' | 'heard' | ((chosen?: S) => boolean);
-  /** Said at the first pick. */
-  first?: Prompt;
+  /** What counts when it is pressed before any pick; without it such a press does nothing. */
+  without?: S;
+  /** Tells of the button: said after the first pick, by the voice button from then on. */
+  check?: Prompt;
 }
 
 /** One of several options is picked, may be changed, and counts when the button is pressed. */
-export function chosen<S extends Sprite>(asking: Step, c: Choice<S>): Promise<S> {
-  const { options, look, heard, confirm, flash, armed = 'picked', first } = c;
+export function chosen<S extends Pressable>(asking: Step, c: Choice<S>): Promise<S> {
+  const { options, look, heard, confirm, looks, armed = 'picked', without, check } = c;
   return asking.run(
     (choosing) =>
       new Promise<S>((resolve) => {
         let choice: S | undefined;
         let waiting: Step | undefined;
+        let isTold = false;
 
         const arm = (on: boolean) => {
           if (on === Boolean(waiting && !waiting.over)) return;
           waiting?.end();
           if (!on) return;
           waiting = choosing.inner();
-          if (flash) waiting.light(new TextureFlasher(choosing.game, confirm, flash, { duration: 200 }));
-          void waiting.pressed([confirm]).then(() => choice && resolve(choice));
+          if (looks) showOpen(waiting, confirm, looks);
+          waiting.whenPressed([confirm], () => {
+            const counts = choice ?? without;
+            if (counts) resolve(counts);
+          });
         };
         const byRule = () => typeof armed === 'function' && arm(armed(choice));
 
+        if (looks) confirm.loadTexture(imageOf(looks[0]));
         choosing.whenPressed(options, async (option, pick) => {
-          const isFirst = !choice;
           if (choice && choice !== option) look(choice, 'plain');
           choice = option;
           look(option, 'chosen');
@@ -46,9 +53,24 @@ export function chosen<S extends Sprite>(asking: Step, c: Choice<S>): Promise<S>
           byRule();
           await heard?.(option, pick);
           if (armed === 'heard') arm(true);
-          if (isFirst && first) await prompt(pick, first);
+          if (!check) return;
+          const told = isTold ? 'onRequest' : check.told;
+          isTold = true;
+          await pick.until(prompt(choosing, { ...check, told }));
         });
         byRule();
       }),
   );
+}
+
+/** Until the step ends the button has its open look. */
+function showOpen(
+  step: Step,
+  button: Sprite,
+  [closed, ...open]: NonNullable<Choice<unknown>['looks']>,
+): void {
+  const [plain, lit] = open.flatMap((look) => (look === undefined ? [] : imageOf(look)));
+  button.loadTexture(plain);
+  step.atEnd(() => button.game && button.loadTexture(imageOf(closed)));
+  if (lit) step.light(new TextureFlasher(step.game, button, [plain, lit], { duration: 200 }));
 }

@@ -10,8 +10,8 @@ export interface Film {
   y?: number;
   width?: number;
   height?: number;
-  /** Shows the pause button (true). */
-  toolbar?: boolean;
+  /** Shows the pause button alone (true), no toolbar (false), or the one that is there, beside an open question. */
+  toolbar?: boolean | 'stays';
   /** The last picture stays until the step around it ends. */
   stays?: boolean;
 }
@@ -21,8 +21,8 @@ export function film(step: Step, what: string | Film): Promise<void> {
   const { video, track, x = 0, y = 0, toolbar = true, stays, ...size } = filmOf(what);
   const { width = step.game.width, height = step.game.height } = size;
   return step.run(async (showing) => {
-    if (toolbar) pauseOnly(showing);
-    else showing.game.toolbar.moveOutInstant();
+    if (toolbar === true) pauseOnly(showing);
+    if (!toolbar) showing.game.toolbar.moveOutInstant();
     const size = { width, height };
     const player = new PlusVideoPlayer(showing.game, x, y, video, false, false, !track, size);
     (stays ? step : showing).own(player);

@@ -2,6 +2,7 @@ import type { Group, Sprite } from '#stage';
 import { exitUtil } from '../framework/plugins/exitUtil';
 import { IndicatorHwBnt } from '../framework/plugins/IndicatorHwBnt';
 import { TextureFlasher } from '../framework/plugins/TextureFlasher';
+import { hwCommon } from '../framework/public/hwPublicJson';
 import type { SpeakerButton } from '../framework/util/Util';
 import type { Sounds, Step } from './step';
 
@@ -22,13 +23,14 @@ export interface Homework<Page> {
   checking?: string;
   /** What acts when the finger touches it, not when it lifts. */
   touch?: ('submit' | 'next')[];
-  /** Leads to the next page; on the last one it has the look `finish` and sends the result. */
-  next: Sprite;
-  finish: string;
+  /** Leads to the next page (the usual button); on the last one it has the look `finish` and sends the result. */
+  next?: Sprite;
+  finish?: string;
   /** It shows with the right answer, not after the right sound, which the next page doesn't cut. */
   atOnce?: boolean;
-  right: Sounds;
-  wrong: Sounds;
+  /** Said after an answer, in place of the usual sounds. */
+  right?: Sounds;
+  wrong?: Sounds;
 }
 
 export interface Task {
@@ -45,7 +47,8 @@ export interface Task {
 /** Pages of questions: answer, check, try again until it is right, go on. */
 export async function homework<Page>(step: Step, h: Homework<Page>): Promise<void> {
   const { game } = step;
-  const { pages, submit, next } = h;
+  const { pages, submit, finish = hwCommon.finish.image, right = hwCommon.right } = h;
+  const next = h.next ?? game.createSprite(game.width / 2, 540, hwCommon.next, { anchor: [0.5, 1] });
   game.initQuestionList(pages.length);
   const dots = h.dots === false ? undefined : new IndicatorHwBnt(game, pages.length, { height: 580 });
   const introduced = step.say(h.firstAudio);
@@ -71,11 +74,11 @@ export async function homework<Page>(step: Step, h: Homework<Page>): Promise<voi
       task.right?.();
       await turn.run((praising) => {
         showChecking(praising, h);
-        const praised = (h.atOnce ? step : turn).say(h.right);
+        const praised = (h.atOnce ? step : turn).say(right);
         return h.atOnce ? undefined : praised;
       });
       task.after?.(turn);
-      next.loadTexture(isLast ? h.finish : plain).visible = true;
+      next.loadTexture(isLast ? finish : plain).visible = true;
       await goOn();
       next.visible = false;
     });
@@ -103,7 +106,7 @@ async function solve<Page>(turn: Step, h: Homework<Page>, task: Task, index: num
     turn.game.answerQuestion(index, false);
     await turn.run((judged) => {
       showChecking(judged, h);
-      return task.wrong?.(judged, turn.say(h.wrong)); // the next try may open before it has ended
+      return task.wrong?.(judged, turn.say(h.wrong ?? hwCommon.wrong)); // the next try may open before it has ended
     });
   }
 }

@@ -1,5 +1,6 @@
+import type { Light, Lit } from './lights';
 import { type Prompt, promptWith } from './prompt';
-import type { Light, Lit, Step } from './step';
+import type { Step } from './step';
 
 export interface Leaving extends Prompt {
   /**
@@ -16,13 +17,15 @@ export async function leave(step: Step, { flash, replay, lit = [], ...p }: Leavi
   const pressed = await step.run(
     (leaving) =>
       new Promise<'replay'>((resolve) => {
-        const exit = exitLit(leaving, flash);
         void promptWith(
           leaving,
-          { ...p, lit: [...lit, ...exit] },
-          { exitData: () => {}, replayData: replay ? () => resolve('replay') : undefined },
+          { ...p, lit: [...lit, ...exitLit(leaving, flash)] },
+          {
+            exitData: () => {},
+            replayData: replay ? () => resolve('replay') : undefined,
+            flashes: flash === 'always' ? 'exit' : undefined,
+          },
         );
-        if (flash === 'always') leaving.light('exit');
       }),
   );
   step.game.toolbar.showPauseBtnOnly();

@@ -1,7 +1,6 @@
-import type { DisplayObject } from '#stage';
 import { leave } from './leave';
 import { pauseOnly, type Prompt, prompt } from './prompt';
-import type { Step } from './step';
+import type { Pressable, Step } from './step';
 
 export interface LetterPrompts {
   start: Prompt;
@@ -17,12 +16,12 @@ const ENOUGH = 7;
 const ALL = 26;
 
 /** Not said again, but the child is reminded of it. */
-const silent = (p: Prompt): Prompt => ({ ...p, aloud: false, remind: { times: 2, now: true } });
+const silent = (p: Prompt): Prompt => ({ ...p, told: 'onRequest', remind: { times: 2 } });
 
 /** Each letter can be played once, in any order; after seven of them the child may leave. */
-export async function letterSongs<L extends DisplayObject>(
+export async function letterSongs<L extends Pressable>(
   step: Step,
-  letters: L[],
+  letters: readonly L[],
   play: (letter: L, playing: Step) => Promise<unknown>,
   { start, another, exit, last }: LetterPrompts,
 ): Promise<void> {
@@ -39,8 +38,7 @@ export async function letterSongs<L extends DisplayObject>(
 
       const letter = await turn.pressed([...left]);
       left.delete(letter);
-      turn.game.toolbarWarning?.stop();
-      pauseOnly(turn, false);
+      pauseOnly(turn);
       await play(letter, turn);
     });
   }

@@ -1,5 +1,8 @@
+import type { Courseware } from '../framework/core/Courseware';
+import type { IdleWarning } from '../framework/plugins/IdleWarning';
 import type { ToolbarOptions } from '../framework/plugins/Toolbar';
-import { type Lit, type Sounds, soundsOf, type Step } from './step';
+import type { Lit } from './lights';
+import { type Sounds, soundsOf, type Step } from './step';
 
 /** Says again what is to be done when the child has done nothing for a while. */
 export interface Reminder {
@@ -11,64 +14,92 @@ export interface Reminder {
   say?: Sounds;
   /** The prompt's lights shine with it. */
   lit?: boolean;
-  /** Counts from the start, also before the prompt has been heard. */
-  now?: boolean;
   /** Counts from the beginning of the reminder before it, not from its end. */
   begun?: boolean;
+  /** Waits while something is pressed or dragged, and counts anew from there. */
+  idle?: boolean;
   /** What else it does, with its number from 1. */
   each?(time: number): unknown;
 }
 
+/**
+ * How the child is told.
+ *
+ * |             | said                         | the child can answer | the toolbar has all its buttons |
+ * | ----------- | ---------------------------- | -------------------- | ------------------------------- |
+ * | `first`     | at once                      | when it was heard    | when it was heard               |
+ * | `meanwhile` | at once                      | at once              | at once                         |
+ * | `onRequest` | only by the voice button     | at once              | at once                         |
+ */
+export type Told = 'first' | 'meanwhile' | 'onRequest';
+
 export interface Prompt {
   /** Also what the voice button repeats. */
   say: Sounds;
-  /** Said at once (true). */
-  aloud?: boolean;
+  /** Usually `first`. */
+  told?: Told;
   /** Shines whenever it is heard. */
-  lit?: Lit[];
+  lit?: readonly Lit[];
   /** Called each time it is over. */
   after?(): void;
-  /** The whole toolbar from the start, not only the pause button (true when not `aloud`). */
-  whole?: boolean;
-  /** The toolbar slides in (true). */
-  slides?: boolean;
-  /** With a voice button (true). */
-  voice?: boolean;
-  /** What waits for the prompts that the voice button cuts never goes on. */
-  drop?: boolean;
-  /** A number: so many times, 15 seconds after the prompt and after each reminder. */
-  remind?: number | Reminder;
+  /** Counts once the prompt is over; at once when it is told on request. */
+  remind?: Reminder;
 }
 
-export interface Asking extends Prompt {
-  /** When the child can answer: once the prompt is over ("heard"), at once, or after something else. */
-  open?: 'heard' | 'now' | Promise<unknown>;
-  /** The toolbar keeps its buttons when the child has answered. */
-  stays?: boolean;
+/** What a toolbar has beside the prompt. */
+interface Extras extends ToolbarOptions {
+  /** Flashes as long as the toolbar stands. */
+  flashes?: 'exit';
+}
+
+/** The prompt that stands on the toolbar of an activity. */
+interface Standing {
+  step: Step;
+  /** What belongs to this toolbar alone. */
+  shown?: Step;
+  /** Brings it back, without a word. */
+  again(): void;
+}
+const standing = new WeakMap<Courseware, Standing>();
+
+function stand(game: Courseware, prompt: Standing): void {
+  standing.get(game)?.shown?.end();
+  standing.set(game, prompt);
 }
 
 /** Tells the child what to do. Over when it was heard, or cut, for the first time. */
 export const prompt = (step: Step, p: Prompt): Promise<void> => promptWith(step, p);
 
 /** The toolbar shows its pause button alone. */
-export function pauseOnly(step: Step, slides = true): void {
-  step.game.toolbarWarning?.stop();
-  step.game.createToolbar({ isGroupMoveIn: slides });
+export function pauseOnly(step: Step): void {
+  const { game } = step;
+  setReminder(game);
+  game.createToolbar();
+  stand(game, { step, again: () => pauseOnly(step) });
+}
+
+/**
+ * For something beside an open question, such as a word card: when the step ends, the prompt that stood before it
+ * is back, with lights, buttons and reminder. Nothing comes back once what it asked for is over.
+ */
+export function aside(step: Step): void {
+  const before = standing.get(step.game);
+  step.atEnd(() => {
+    if (before && !before.step.over) before.again();
+  });
 }
 
 /**
  * Asks for something and waits for the answer, which ends prompt, lights and reminder. From then on nothing
  * that was opened for it takes presses.
  */
-export async function ask<A>(step: Step, p: Asking, answer: (asking: Step) => Promise<A>): Promise<A> {
-  const { open = p.aloud === false ? 'now' : 'heard', stays } = p;
+export async function ask<A>(step: Step, p: Prompt, answer: (asking: Step) => Promise<A>): Promise<A> {
   const given = await step.run(async (asking) => {
     const heard = promptWith(asking, p);
-    if (open === 'heard') await heard;
-    else if (open !== 'now') await asking.until(open);
+    if ((p.told ?? 'first') === 'first') await heard;
     return answer(asking);
   });
-  if (!stays) step.game.toolbar.showPauseBtnOnly();
+  step.game.toolbar.showPauseBtnOnly();
   return given;
 }
 
@@ -89,87 +120,103 @@ export async function offer<B extends 'next' | 'replay'>(step: Step, p: Prompt, 
 }
 
 /** A prompt on a toolbar that has further buttons. */
-export function promptWith(step: Step, p: Prompt, buttons: ToolbarOptions = {}): Promise<void> {
-  const { aloud = true, whole = !aloud, slides = true, voice = true, lit = [], drop } = p;
+export function promptWith(step: Step, p: Prompt, extras: Extras = {}): Promise<void> {
+  const { told = 'first', lit = [] } = p;
+  const { flashes, ...buttons } = extras;
   const { game } = step;
+  if (step.over) return new Promise(() => {});
+  const shown = step.inner();
   let hearing: Step | undefined;
-  const shine = () => {
-    hearing?.end();
-    hearing = step.inner();
-    hearing.lightInTurn(lit);
-    return hearing;
-  };
-  const reminder = remindOf(step, p, shine);
+  let change: ((sound: string) => void) | undefined;
+  const countDown = remindOf(shown, p);
 
   return step.until(
     new Promise<void>((resolve) => {
-      const begin = () => {
-        reminder?.stop();
-        shine();
+      const sound = soundsOf(p.say).map((entry) => (typeof entry === 'string' ? entry : entry.sound));
+      const begins = (key: string) => {
+        if (!hearing || hearing.over) {
+          countDown?.(false);
+          hearing = shown.inner();
+          change = hearing.lightInTurn(lit);
+        }
+        change?.(key);
       };
       const over = () => {
         hearing?.end();
         if (step.over) return;
         p.after?.();
-        reminder?.start();
+        countDown?.(true);
         resolve();
       };
-      const sound = soundsOf(p.say).map((entry) => (typeof entry === 'string' ? entry : entry.sound));
       const toolbar = game.createToolbar({
         ...buttons,
-        soundData: voice ? { sound, startCallback: begin } : undefined,
-        onlyShowPauseBtn: !whole && sound.length > 0,
-        isGroupMoveIn: slides,
-        invokePendingPromise: !drop,
+        soundData: sound.length ? { sound } : undefined,
+        onlyShowPauseBtn: told === 'first' && sound.length > 0,
         signal: step.signal,
+        begins,
         over,
       });
-      if (!aloud) {
-        if (typeof p.remind === 'object' && p.remind.now) reminder?.start();
+      stand(game, { step, shown, again: () => void promptWith(step, { ...p, told: 'onRequest' }, extras) });
+      if (flashes) shown.light(flashes);
+
+      if (told === 'onRequest') {
+        countDown?.(true);
         resolve();
-      } else if (!sound.length) {
-        begin();
-        over();
       } else if (toolbar.playSounds) {
         toolbar.playSounds();
       } else {
-        begin();
-        void game.playMultiPromise(sound, {
-          signal: step.signal,
-          over: () => {
-            if (!step.over) toolbar.moveIn();
-            over();
-          },
-        });
+        over();
       }
     }),
   );
 }
 
-/** The activity has one reminder; it goes with its prompt. */
-function remindOf(step: Step, { remind, say }: Prompt, shine: () => Step) {
-  const { game } = step;
+/** The activity has one reminder. */
+function setReminder(game: Courseware, reminder?: IdleWarning): void {
   game.toolbarWarning?.stop();
-  game.toolbarWarning = undefined;
+  game.toolbarWarning = reminder;
+}
+
+/**
+ * Gives what lets the reminder count, or stops it. `shown` lasts as long as the prompt stands on the toolbar.
+ */
+function remindOf(shown: Step, { remind, say, lit }: Prompt) {
+  const { game } = shown;
+  setReminder(game);
   if (!remind) return undefined;
 
-  const reminder: Reminder = typeof remind === 'number' ? { times: remind } : remind;
-  const { times = Infinity, after = 15, begun, each } = reminder;
-  let count = 0;
+  const { times = Infinity, after = 15, begun, idle, each } = remind;
+  let given = 0;
   const warning = game.createWarning(
     after,
     async (done) => {
       if (begun) done();
-      each?.(++count);
-      const shining = reminder.lit ? shine() : undefined;
-      await step.say(reminder.say ?? say);
-      shining?.end();
+      each?.(++given);
+      await shown.say(remind.say ?? say, { lit: remind.lit ? lit : [] });
       if (!begun) done();
     },
     undefined,
     times,
   );
-  game.toolbarWarning = warning;
-  step.atEnd(() => warning.stop());
-  return warning;
+  setReminder(game, warning);
+  shown.atEnd(() => warning.stop());
+
+  let isCounting = false;
+  const count = (on: boolean) => {
+    isCounting = on && !shown.over;
+    if (isCounting) warning.start();
+    else warning.stop();
+  };
+  if (idle) {
+    const { onDown, onUp } = game.input;
+    const rest = () => warning.stop();
+    const goOn = () => isCounting && warning.start();
+    onDown.add(rest);
+    onUp.add(goOn);
+    shown.atEnd(() => {
+      onDown.remove(rest);
+      onUp.remove(goOn);
+    });
+  }
+  return count;
 }

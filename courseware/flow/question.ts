@@ -1,15 +1,14 @@
-import type { Sprite } from '#stage';
-import { ask, type Asking } from './prompt';
-import type { Step } from './step';
+import { ask, type Prompt } from './prompt';
+import type { Pressable, Step } from './step';
 
 export interface Question<A> {
   /** Said before each try; nothing to ask in silence. */
-  ask(misses: number): Asking | undefined;
+  ask(misses: number): Prompt | undefined;
   /** Pressed, chosen, dropped, filled … */
-  answer(asking: Step): Promise<A>;
+  answer(asking: Step, misses: number): Promise<A>;
   isRight(answer: A): boolean;
   /** What follows the first miss, the second one, …; the last one repeats. */
-  wrong: ((answer: A, step: Step) => unknown)[];
+  wrong: ((answer: A, judged: Step) => unknown)[];
   /** No limit. */
   tries?: number;
   /** At each answer; `misses` counts those before it. */
@@ -22,8 +21,9 @@ export async function question<A>(
   { ask: asked, answer, isRight, wrong, tries = Infinity, mark }: Question<A>,
 ): Promise<{ answer: A; right: boolean; misses: number }> {
   for (let misses = 0; ; misses++) {
-    const asking = asked(misses);
-    const given = await (asking ? ask(step, asking, answer) : step.run(answer));
+    const told = asked(misses);
+    const open = (asking: Step) => answer(asking, misses);
+    const given = await (told ? ask(step, told, open) : step.run(open));
     const right = isRight(given);
     mark?.(misses, right);
     if (right) return { answer: given, right, misses };
@@ -33,7 +33,7 @@ export async function question<A>(
 }
 
 /** Only the right one can be pressed; what is `lit` shines until it is. */
-export const pointOut = <S extends Sprite>(step: Step, right: S, { lit = [], ...p }: Asking): Promise<S> =>
+export const pointOut = <S extends Pressable>(step: Step, right: S, { lit = [], ...p }: Prompt): Promise<S> =>
   ask(step, p, (asking) => {
     asking.lightInTurn(lit);
     return asking.pressed([right]);

@@ -6,7 +6,9 @@ export interface Reading {
   /** Words or sentences in reading order. */
   units: readonly (readonly Text[])[];
   /** Milliseconds of each. Without them unit k is lit while sound k is heard. */
-  times?: readonly number[];
+  times?: readonly (number | undefined)[];
+  /** For a unit without a time of its own (0). */
+  missing?: number;
   sound: Sounds;
   colours: readonly [rest: string, lit: string];
   /** What it waits for. */
@@ -14,7 +16,8 @@ export interface Reading {
 }
 
 /** Lights words or sentences one after another beside their recording. */
-export async function readAlong(step: Step, { units, times, sound, colours, goOn = 'sound' }: Reading) {
+export async function readAlong(step: Step, r: Reading) {
+  const { units, times, missing = 0, sound, colours, goOn = 'sound' } = r;
   const [rest, lit] = colours;
   const light = (unit: readonly Text[]) => ({
     start: () => paint(unit, lit),
@@ -27,10 +30,9 @@ export async function readAlong(step: Step, { units, times, sound, colours, goOn
   }
   const lighting = step.run(async (reading) => {
     for (const [k, unit] of units.entries()) {
-      if (k >= times.length) break;
       await reading.run((turn) => {
         turn.light(light(unit));
-        return turn.wait(times[k]);
+        return turn.wait(times[k] ?? missing);
       });
     }
   });

@@ -1,34 +1,12 @@
-import { Recorder } from '../framework/plugins/Recorder';
 import type { SilPlayer } from '../framework/plugins/SilPlayer';
 import { toast } from '../framework/util/toast';
+import type { Light } from './lights';
 import { ask, offer, type Prompt } from './prompt';
-import type { Light, Sounds, Step } from './step';
-
-/** The child's voice. Rejects when it can't be recorded; ends with its step and frees the microphone. */
-export interface Take {
-  begin(): Promise<void>;
-  end(): Promise<void>;
-  replay(): Promise<void>;
-  readonly score?: Promise<number | undefined>;
-}
-
-/** A take that stays on the device. */
-export function browserTake(step: Step): Take {
-  const recorder = step.own(new Recorder());
-  return {
-    async begin() {
-      await recorder.init();
-      if (!step.over) recorder.record();
-    },
-    async end() {
-      recorder.stop();
-    },
-    replay: () => new Promise((resolve) => void recorder.play(resolve)),
-  };
-}
+import type { Sounds, Step } from './step';
+import type { Take } from './take';
 
 export interface RecordPage {
-  take(step: Step): Take;
+  take: Take;
   buttons: [record: SilPlayer, stop: SilPlayer];
   glows: [record: Light, stop: Light];
   /** Moves once when a take has ended. */
@@ -36,8 +14,10 @@ export interface RecordPage {
   /** Says what the buttons are for. */
   tutorial?: [record: Sounds, stop: Sounds];
   prompt: Prompt;
-  /** Said before the child hears itself. */
-  playback: Sounds;
+  /** Shines while the child speaks and hears itself. */
+  wave?: Light;
+  /** What follows the take; `hear` plays it. */
+  playback(step: Step, hear: () => Promise<void>): unknown;
 }
 
 const LONGEST = 10_000;
@@ -47,9 +27,10 @@ const ACTIVE = 2;
 
 /**
  * The child records itself for ten seconds at most and hears the take. Without a microphone it can try again or
- * go on; then there is no take.
+ * go on: then there is no take, and false comes back.
  */
-export async function recordPage(step: Step, page: RecordPage): Promise<Take | undefined> {
+export async function recordPage(step: Step, page: RecordPage): Promise<boolean> {
+  const { take, wave } = page;
   const [record, stop] = page.buttons;
   const [recordGlow, stopGlow] = page.glows;
   if (page.tutorial) {
@@ -59,34 +40,47 @@ export async function recordPage(step: Step, page: RecordPage): Promise<Take | u
 
   const asked: Prompt = { ...page.prompt, lit: [recordGlow] };
   const press = (asking: Step) => asking.pressed([record]);
-  let take: Take | undefined;
-  for (let hasFailed = false; !take; hasFailed = true) {
+  for (let hasFailed = false; ; hasFailed = true) {
     const pressed = hasFailed
       ? await step.first<unknown>(press, (offering) => offer(offering, asked, ['next']))
       : await ask(step, asked, press);
-    if (pressed === 'next') return undefined;
-    const next = page.take(step);
-    try {
-      await step.until(next.begin());
-      take = next;
-    } catch (error) {
-      toast(error instanceof Error ? error.message : String(error));
-    }
+    if (pressed === 'next') return false;
+    if (await begins(step, take)) break;
   }
 
   record.drawFrameById(ACTIVE);
-  await step.first<unknown>(
-    (taking) => taking.pressed([stop]),
-    (taking) => taking.wait(LONGEST),
-  );
+  await step.run((taking) => {
+    if (wave) taking.light(wave);
+    return taking.first<unknown>(
+      (pressing) => pressing.pressed([stop]),
+      (limit) => limit.wait(LONGEST),
+    );
+  });
   record.drawFrameById(USED);
   stop.drawFrameById(ACTIVE);
   await step.until(take.end());
   await playOnce(step, page.ended);
   for (const button of page.buttons) button.drawFrameById(PLAIN);
-  await step.say(page.playback);
-  await step.until(take.replay());
-  return take;
+  await step.run((playing) =>
+    page.playback(playing, () =>
+      playing.run((hearing) => {
+        if (wave) hearing.light(wave);
+        return take.replay();
+      }),
+    ),
+  );
+  return true;
+}
+
+/** False, with a notice, when nothing can be recorded. */
+async function begins(step: Step, take: Take): Promise<boolean> {
+  try {
+    await step.until(take.begin());
+    return true;
+  } catch (error) {
+    toast(error instanceof Error ? error.message : String(error));
+    return false;
+  }
 }
 
 /** Plays a cut-out animation from its first frame to its last. */

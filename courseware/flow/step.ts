@@ -1,22 +1,16 @@
-import type { DisplayObject, Pointer } from '#stage';
-import type { Courseware, SoundEntry } from '../framework/core/Courseware';
+import { DisplayObject, type Pointer } from '#stage';
+import type { SpriteNew } from '../framework/core/bitmapFilter';
+import type { Courseware, SoundEntry, SpriteLook } from '../framework/core/Courseware';
+import { Timer } from '../framework/core/Timer';
 import { TextureFlasher } from '../framework/plugins/TextureFlasher';
 import type { Toolbar } from '../framework/plugins/Toolbar';
+import { type Change, type ImageEntry, isChange, type Light, type Lit } from './lights';
 
 /** What is said; nothing is over at once. */
 export type Sounds = SoundEntry | (SoundEntry | undefined)[] | undefined;
 
-/** What draws the child's eye: every flasher is one. */
-export interface Light {
-  start(): void;
-  stop(): void;
-}
-
-/**
- * A light, or a button of the toolbar that flashes. In a list a number is the time after which the lights
- * behind it take the place of those before it.
- */
-export type Lit = Light | 'replay' | 'next' | 'exit' | number;
+/** What is offered: one object, several that count as one (the words of a sentence), or a record with its sprite. */
+export type Pressable = DisplayObject | readonly DisplayObject[] | { readonly sprite: DisplayObject };
 
 export interface Press<S> {
   /** What counts: the press itself, the finger's leaving anywhere, or its leaving above the object ("press"). */
@@ -113,6 +107,11 @@ export class Step {
     return thing;
   }
 
+  /** A sprite that goes with the step. */
+  sprite(x: number, y: number, look: ImageEntry, how?: SpriteLook): SpriteNew {
+    return this.own(this.game.createSprite(x, y, look, how));
+  }
+
   /** Done when the step ends; the function that it returns takes it back. */
   atEnd(stop: () => void): () => void {
     if (this.over) stop();
@@ -121,39 +120,54 @@ export class Step {
   }
 
   /** True when it was heard to its end, false when something else was said before that. */
-  say(sounds: Sounds, { lit = [], drop = false }: { lit?: Lit[]; drop?: boolean } = {}): Promise<boolean> {
+  say(
+    sounds: Sounds,
+    { lit = [], drop = false }: { lit?: readonly Lit[]; drop?: boolean } = {},
+  ): Promise<boolean> {
     const list = soundsOf(sounds);
     if (this.over) return new Promise(() => {});
     if (!list.length) return this.until(Promise.resolve(true));
     const speaking = this.inner();
-    speaking.lightInTurn(lit);
+    let change: ((sound: string) => void) | undefined;
     const heard = this.game.playMultiPromiseObject(list, {
       invokePendingPromise: !drop,
       signal: this.signal,
+      begins: (sound) => {
+        change ??= speaking.lightInTurn(lit); // what was cut has put its lights out by now
+        change(sound);
+      },
       over: () => speaking.end(),
     });
     return this.until(heard.then((sound) => sound !== undefined));
   }
 
   /** Shines until the step ends. */
-  light(lit: Lit): void {
+  light(lit: Exclude<Lit, Change>): void {
     const light = typeof lit === 'string' ? buttonLight(this.game, lit) : lit;
-    if (this.over || !light || typeof light === 'number') return;
+    if (this.over || !light) return;
     light.start();
     this.atEnd(() => light.stop());
   }
 
-  /** All of a list, and what stands behind a number when that time has passed. */
-  lightInTurn(lits: Lit[]): void {
-    const pause = lits.findIndex((lit) => typeof lit === 'number');
-    if (pause < 0) {
-      for (const lit of lits) this.light(lit);
-      return;
-    }
-    void this.run(async (turn) => {
-      turn.lightInTurn(lits.slice(0, pause));
-      await turn.wait(Number(lits[pause]));
-    }).then(() => this.lightInTurn(lits.slice(pause + 1)));
+  /** Lights a list, from change to change. It has to be told of each sound that begins. */
+  lightInTurn(lits: readonly Lit[]): (sound: string) => void {
+    const place = lits.findIndex(isChange);
+    const change = lits[place];
+    const shining = this.inner();
+    for (const lit of change === undefined ? lits : lits.slice(0, place))
+      if (!isChange(lit)) shining.light(lit);
+    if (change === undefined || !isChange(change)) return () => {};
+
+    let next: ((sound: string) => void) | undefined;
+    const goOn = () => {
+      shining.end();
+      next = this.lightInTurn(lits.slice(place + 1));
+    };
+    if (typeof change === 'number') void shining.wait(change).then(goOn);
+    return (sound) => {
+      if (next) next(sound);
+      else if (typeof change !== 'number' && keyOf(change.with) === sound) goOn();
+    };
   }
 
   /** In real time. */
@@ -166,6 +180,20 @@ export class Step {
           waiting.atEnd(() => clock.clearTimeout(wait));
         }),
     );
+  }
+
+  /** Does something again and again, every so many milliseconds of real time. */
+  every(ms: number, act: () => unknown): void {
+    const timer = new Timer(this.game, { duration: ms, autoStart: true }, act);
+    this.atEnd(() => timer.destroy());
+  }
+
+  /** Does something in each frame of the game. */
+  eachFrame(act: () => void): void {
+    const { logicLoop } = this.game;
+    const key = Symbol('step');
+    logicLoop.add(act, key);
+    this.atEnd(() => logicLoop.remove(key));
   }
 
   /** Moves or changes something evenly, in the game's own time. */
@@ -182,12 +210,12 @@ export class Step {
   }
 
   /** Opens objects for one press and tells which one it was. */
-  pressed<S extends DisplayObject>(objects: readonly S[], how: Press<S> = {}): Promise<S> {
+  pressed<S extends Pressable>(objects: readonly S[], how: Press<S> = {}): Promise<S> {
     return this.run((open) => new Promise<S>((resolve) => this.#open(open, objects, how, resolve)));
   }
 
   /** For what can be pressed beside the task: speakers, pictures that say their word. A press ends the one before it. */
-  whenPressed<S extends DisplayObject>(
+  whenPressed<S extends Pressable>(
     objects: readonly S[],
     act: (object: S, press: Step) => unknown,
     how: Press<S> = {},
@@ -202,32 +230,33 @@ export class Step {
   }
 
   /** Objects take presses until `open` ends. A press may outlast it: its look belongs to this step. */
-  #open<S extends DisplayObject>(
+  #open<S extends Pressable>(
     open: Step,
     objects: readonly S[],
     { on = 'press', held }: Press<S>,
     act: (object: S) => void,
   ): void {
     if (open.over) return;
-    for (const object of objects) {
+    const parts = objects.flatMap((object) => partsOf(object).map((part) => ({ object, part })));
+    for (const { object, part } of parts) {
       const down = () => {
         if (held) {
           const press = this.inner();
           held(object, press);
-          object.events.onInputUp.addOnce(() => press.end());
+          part.events.onInputUp.addOnce(() => press.end());
         }
         if (on === 'press') act(object);
       };
       const up = (_: unknown, _pointer: Pointer, isOver: boolean) => {
         if (on === 'release' || (on === 'over' && isOver)) act(object);
       };
-      object.inputEnabled = true;
-      object.events.onInputDown.add(down);
-      object.events.onInputUp.add(up);
+      part.inputEnabled = true;
+      part.events.onInputDown.add(down);
+      part.events.onInputUp.add(up);
       open.atEnd(() => {
-        object.inputEnabled = false;
-        object.events.onInputDown.remove(down);
-        object.events.onInputUp.remove(up);
+        part.inputEnabled = false;
+        part.events.onInputDown.remove(down);
+        part.events.onInputUp.remove(up);
       });
     }
   }
@@ -235,6 +264,15 @@ export class Step {
 
 export const soundsOf = (sounds: Sounds): SoundEntry[] =>
   [sounds].flat().filter((sound) => sound !== undefined);
+
+/** The key of a sound. */
+const keyOf = (sound: SoundEntry): string => (typeof sound === 'string' ? sound : sound.sound);
+
+/** The objects of which something that can be pressed consists. */
+export function partsOf(thing: Pressable): readonly DisplayObject[] {
+  if (thing instanceof DisplayObject) return [thing];
+  return 'sprite' in thing ? [thing.sprite] : thing;
+}
 
 const BUTTONS = { replay: 'replayBtn', next: 'nextBtn', exit: 'exitBtn' } as const satisfies Record<
   string,
@@ -244,5 +282,7 @@ const BUTTONS = { replay: 'replayBtn', next: 'nextBtn', exit: 'exitBtn' } as con
 /** A button of the toolbar that flashes; nothing when the toolbar has none of this name. */
 function buttonLight(game: Courseware, name: keyof typeof BUTTONS): Light | undefined {
   const button = game.toolbar[BUTTONS[name]];
-  return button && new TextureFlasher(game, button, [button.key, `${button.key}Flasher`], { duration: 300 });
+  if (!button) return undefined;
+  const plain = button.key.replace('Flasher', ''); // it may be pressed now
+  return new TextureFlasher(game, button, [plain, `${plain}Flasher`], { duration: 300 });
 }

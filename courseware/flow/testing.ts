@@ -42,12 +42,16 @@ export async function play<Lesson>(Activity: AnyActivity<Lesson>, lesson: Lesson
     window.nowSocket = undefined;
     window.exitCourse = undefined;
   });
+  const child = new Child(game, clock, audio, results, () => left);
   await game.ready;
-  return new Child(game, clock, audio, results, () => left);
+  return child;
 }
 
 /** Does what a child does, as soon as it can be done. */
 export class Child {
+  /** Pictures, sounds and videos that the activity wanted and that were never loaded. */
+  readonly missing: ReadonlySet<string>;
+
   constructor(
     readonly game: Courseware,
     readonly clock: TestClock,
@@ -55,7 +59,9 @@ export class Child {
     /** What the host page was told. */
     readonly results: Result[],
     private isGone: () => boolean,
-  ) {}
+  ) {
+    this.missing = missingIn(game);
+  }
 
   /** All that was said and sounded so far. */
   get heard(): string[] {
@@ -76,16 +82,23 @@ export class Child {
     return this.clock.advance(ms);
   }
 
-  /** Waits until the thing takes a press: its name, its picture, its text. `nth` when there are several. */
+  /**
+   * Waits until the thing takes a press: its name, its picture, its text, or that of a button over the canvas.
+   * `nth` when there are several.
+   */
   async tap(name: string, nth = 0): Promise<void> {
-    const { x, y } = await this.#reach(name, nth);
-    tap(this.game, x, y);
+    const thing = await this.#reach(name, (): HTMLButtonElement | Point | undefined => {
+      const buttons = openButtons(this.game).filter((button) => nameOf(button) === name);
+      return buttons[nth] ?? this.#pointOn(name, nth - buttons.length);
+    });
+    if (thing instanceof HTMLButtonElement) thing.click();
+    else tap(this.game, thing.x, thing.y);
     await this.pass(LOOK_EVERY);
   }
 
   /** Drags a thing to a place, or to the middle of another thing. */
   async drag(name: string, to: string | Point, nth = 0): Promise<void> {
-    const from = await this.#reach(name, nth);
+    const from = await this.#reach(name, () => this.#pointOn(name, nth));
     drag(this.game, from, typeof to === 'string' ? this.placeOf(to) : to);
     await this.pass(LOOK_EVERY);
   }
@@ -105,13 +118,20 @@ export class Child {
 
   /** Names of all that could be pressed now. */
   get open(): string[] {
-    return openObjects(this.game).map(({ object }) => namesOf(object)[0]);
+    return [
+      ...openObjects(this.game).map(({ object }) => namesOf(object)[0] ?? ''),
+      ...openButtons(this.game).map(nameOf),
+    ];
   }
 
-  async #reach(name: string, nth: number): Promise<Point> {
+  #pointOn(name: string, nth: number): Point | undefined {
+    return openObjects(this.game).filter(({ object }) => isCalled(object, name))[nth]?.point;
+  }
+
+  async #reach<Thing>(name: string, find: () => Thing | undefined): Promise<Thing> {
     for (let waited = 0; waited < PATIENCE; waited += LOOK_EVERY) {
-      const found = openObjects(this.game).filter(({ object }) => isCalled(object, name))[nth];
-      if (found) return found.point;
+      const found = find();
+      if (found) return found;
       await this.pass(LOOK_EVERY);
     }
     throw new Error(`${name} takes no press; open are: ${this.open.join(', ') || 'none'}`);
@@ -129,6 +149,38 @@ export function openObjects(game: Courseware): { object: DisplayObject; point: P
     const point = object.inputEnabled && object.visible ? pointOn(object) : null;
     return point ? [{ object, point }] : [];
   });
+}
+
+/** The buttons over the canvas that take a press now. */
+export const openButtons = (game: Courseware): HTMLButtonElement[] =>
+  [...game.mainBox.querySelectorAll('button')].filter(
+    (button) => !button.disabled && !button.closest('[inert]') && button.checkVisibility(),
+  );
+
+export const nameOf = (button: HTMLButtonElement): string => button.ariaLabel ?? button.textContent.trim();
+
+/** From now on notes what is asked for and isn't there. */
+function missingIn({ cache, load }: Courseware): Set<string> {
+  const missing = new Set<string>();
+  const note = <Found>(key: string, found: Found) => {
+    const media = described.get(key);
+    if (key && !found) missing.add(media ? `${key}: ${JSON.stringify(media)}` : key);
+    return found;
+  };
+  const videos = new Set<string>(); // tests don't have their files
+  const { picture, clip, bytes } = cache;
+  const { binary } = load;
+  cache.picture = (key) => note(key, picture.call(cache, key));
+  cache.clip = (key) => note(key, clip.call(cache, key));
+  cache.bytes = (key) => {
+    note(key, videos.has(key));
+    return bytes.call(cache, key);
+  };
+  load.binary = (key, address) => {
+    videos.add(key);
+    return binary.call(load, key, address);
+  };
+  return missing;
 }
 
 /** A button is also called what it shows. */

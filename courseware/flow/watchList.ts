@@ -1,19 +1,19 @@
-import type { DisplayObject } from '#stage';
-import { ask, type Asking } from './prompt';
-import type { Light, Sounds, Step } from './step';
+import type { Light } from './lights';
+import { ask, type Prompt } from './prompt';
+import type { Pressable, Sounds, Step } from './step';
 
 export interface WatchList<S> {
   /** Said before each one flashes. */
   first?: Sounds;
-  asked: Asking;
+  asked: Prompt;
   light(item: S): Light;
   show(item: S, step: Step, index: number): unknown;
 }
 
 /** Things are watched one after another: the one whose turn it is flashes until it is pressed. */
-export async function watchList<S extends DisplayObject>(
+export async function watchList<S extends Pressable>(
   step: Step,
-  items: S[],
+  items: readonly S[],
   { first, asked, light, show }: WatchList<S>,
 ): Promise<void> {
   for (const [index, item] of items.entries()) {

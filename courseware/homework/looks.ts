@@ -1,17 +1,12 @@
-import { boxPieces, effect, picture, say } from '#framework/media';
+import { boxPieces, picture, say } from '#framework/media';
 
-/** What the tables of the homework templates have in common. */
+/** What the tables of several homework templates name. */
 export const button = {
   yellowSubmit: picture('yellowCheckBtn', 64, 64),
   greenSubmit: picture('greenCheckBtn', 64, 64),
-  btn_next: picture('nextBtn', 64, 64),
-  btn_finish: picture('finishBtn', 64, 64),
   btn_next_disable: picture('nextBtnGray', 64, 64),
   btn_finish_disable: picture('finishBtnGray', 64, 64),
 };
-
-export const right = effect('right');
-export const wrong = effect('wrong');
 
 export const box = {
   normal: { xml: boxPieces('normal', 'whitePanel') },

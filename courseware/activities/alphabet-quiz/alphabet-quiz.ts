@@ -64,9 +64,13 @@ export default class AlphabetQuiz extends Activity<Lesson> {
   /** Asks one row; true when the child taps the letter that was named. */
   private async allTurn(step: Step, row: Row): Promise<boolean> {
     const open = this.turnActive(step, row.cards, row.faces); // the cards answer once they show their letters
-    const card = await ask(step, { say: ['click', ...row.sound], open }, (asking) =>
-      asking.pressed(row.cards, { on: 'release', held: (card, press) => this.setOtherColor(card, press) }),
-    );
+    const card = await ask(step, { say: ['click', ...row.sound], told: 'meanwhile' }, async (asking) => {
+      await open;
+      return asking.pressed(row.cards, {
+        on: 'release',
+        held: (one, press) => this.setOtherColor(one, press),
+      });
+    });
 
     if (card === row.right) await this.launchAnimation(step, row);
     else await this.answerFalse(step, row, card);

@@ -1,5 +1,15 @@
 import type { Sprite } from '#stage';
-import { Activity, ask, leave, type Media, pauseOnly, playOnce, type Step, wordPage } from '#flow';
+import {
+  Activity,
+  ask,
+  leave,
+  type Media,
+  pauseOnly,
+  playOnce,
+  type Prompt,
+  type Step,
+  wordPage,
+} from '#flow';
 import { ObjectPropertyFlasher } from '#framework/plugins/ObjectPropertyFlasher';
 import { SilPlayer } from '#framework/plugins/SilPlayer';
 import type { SpriteNew } from '#framework/core/bitmapFilter';
@@ -33,18 +43,16 @@ interface Lesson {
 }
 
 interface Word extends Entry {
-  picture: SpriteNew;
+  sprite: SpriteNew;
   sil: SilPlayer;
 }
 
-interface Asked {
-  say: string;
+interface Asked extends Prompt {
   /** Which ones to choose from; they flash while they are asked for. Else all, after it. */
   words?: Word[];
-  whole?: boolean;
-  remind?: number;
 }
 
+const TWICE = { times: 2 };
 const SLIDE = 800;
 const CAPTION = 85;
 
@@ -67,13 +75,13 @@ export default class AnimatedEverydayWords extends Activity<Lesson> {
     const words = this.createSprites();
     await step.say(sounds.intro);
     await this.openWords(step, words, (shown) => {
-      if (shown === 0) return { say: sounds.action, words: words.slice(2) };
-      if (shown === 1) return { say: sounds.describing, words: words.slice(0, 2), whole: true };
-      return { say: sounds.rest };
+      if (shown === 0) return { say: sounds.action, words: words.slice(2), remind: TWICE };
+      if (shown === 1) return { say: sounds.describing, words: words.slice(0, 2), remind: TWICE };
+      return { say: sounds.rest, remind: TWICE };
     });
     await this.showWordBook(step);
     await leave(step, { say: [sounds.replay, sounds.orLeave], replay: true });
-    await this.openWords(step, words, (shown) => ({ say: sounds.rest, remind: shown && 2 }));
+    await this.openWords(step, words, (shown) => ({ say: sounds.rest, remind: shown ? TWICE : undefined }));
     await leave(step, { say: sounds.bye });
   }
 
@@ -84,22 +92,21 @@ export default class AnimatedEverydayWords extends Activity<Lesson> {
       const word = await step.run((turn) => this.choose(turn, [...left], asked(shown)));
       left.delete(word);
       await step.run((turn) => {
-        pauseOnly(turn, false);
+        pauseOnly(turn);
         return this.playSoundAndSil(turn, word);
       });
     }
   }
 
   /** The pictures flash until one of them is tapped. */
-  private async choose(step: Step, left: Word[], { say, words, whole, remind = 2 }: Asked): Promise<Word> {
-    const pictures = (words ?? left).map(({ picture }) => picture);
-    const flash = () => pictures.forEach((picture) => step.light(this.flash(picture)));
+  private choose(step: Step, left: Word[], { words, ...told }: Asked): Promise<Word> {
+    const open = words ?? left;
+    const flash = () => open.forEach(({ sprite }) => step.light(this.flash(sprite)));
     if (words) flash();
-    const tapped = await ask(step, { say, whole, remind }, (asking) => {
+    return ask(step, told, (asking) => {
       if (!words) flash();
-      return asking.pressed(pictures);
+      return asking.pressed(open);
     });
-    return left.find(({ picture }) => picture === tapped)!;
   }
 
   private async playSoundAndSil(step: Step, word: Word) {
@@ -113,12 +120,12 @@ export default class AnimatedEverydayWords extends Activity<Lesson> {
   }
 
   /** Over when both the animation and the sounds have ended. */
-  private async playSingleSoundAndSil(step: Step, { picture, sil }: Word, said: string[]) {
-    picture.visible = false;
+  private async playSingleSoundAndSil(step: Step, { sprite, sil }: Word, said: string[]) {
+    sprite.visible = false;
     sil.bringToTop().visible = true;
     this.#leftWhite?.bringToTop();
     await Promise.all([step.say(said), playOnce(step, sil)]);
-    picture.visible = true;
+    sprite.visible = true;
     sil.visible = false;
   }
 
@@ -143,8 +150,8 @@ export default class AnimatedEverydayWords extends Activity<Lesson> {
     const { spriteList, leftWhite } = this.data;
     this.createSprite(0, 0, 'bg');
     const words = spriteList.map((entry) => {
-      const picture = this.createSprite(entry.x, entry.y, entry.img);
-      picture.pixelPerfect = true;
+      const sprite = this.createSprite(entry.x, entry.y, entry.img);
+      sprite.pixelPerfect = true;
       const sil = new SilPlayer(this, entry.json, {
         x: entry.silX,
         y: entry.silY,
@@ -152,10 +159,10 @@ export default class AnimatedEverydayWords extends Activity<Lesson> {
         playSpeed: 5,
       });
       sil.visible = false;
-      return { ...entry, picture, sil };
+      return { ...entry, sprite, sil };
     });
-    for (const { picture, sil } of words.toSorted((a, b) => a.spriteIndex - b.spriteIndex)) {
-      picture.bringToTop();
+    for (const { sprite, sil } of words.toSorted((a, b) => a.spriteIndex - b.spriteIndex)) {
+      sprite.bringToTop();
       sil.bringToTop();
     }
     if (leftWhite) this.#leftWhite = this.createSprite(0, 0, 'leftWhite');

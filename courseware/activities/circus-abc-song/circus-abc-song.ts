@@ -16,6 +16,8 @@ interface Lesson {
   word: Letter[];
 }
 
+const TWICE = { times: 2 };
+
 /** After the ABC song the child taps letters to hear them. */
 export default class CircusAbcSong extends Activity<Lesson> {
   static media = ({ background, video, word }: Lesson): Media => ({
@@ -29,25 +31,22 @@ export default class CircusAbcSong extends Activity<Lesson> {
     this.createSprite(0, 0, 'background');
     await film(step, video);
 
-    const letters = new Map(
-      word.map((letter) => [
-        this.createSprite(letter.x * this.width, letter.y * this.height, letter.img, { anchor: 0.5 }),
-        letter,
-      ]),
-    );
+    const letters = word.map(({ x, y, img, ...letter }) => ({
+      ...letter,
+      sprite: this.createSprite(x * this.width, y * this.height, img, { anchor: 0.5 }),
+    }));
     await letterSongs(
       step,
-      [...letters.keys()],
-      (picture, playing) => {
-        const { greyImg, sound } = letters.get(picture)!;
-        picture.loadTexture(greyImg);
+      letters,
+      ({ sprite, greyImg, sound }, playing) => {
+        sprite.loadTexture(greyImg);
         return playing.say([sound, 'say', sound]);
       },
       {
-        start: { say: 'letter', remind: 2 },
-        another: { say: 'letter', remind: 2 },
-        exit: { say: ['seven', 'letsGo'], remind: 2 },
-        last: { say: 'last', remind: 2 },
+        start: { say: 'letter', remind: TWICE },
+        another: { say: 'letter', remind: TWICE },
+        exit: { say: ['seven', 'letsGo'], remind: TWICE },
+        last: { say: 'last', remind: TWICE },
       },
     );
   }

@@ -35,13 +35,16 @@ export default class DailyConversationRecord extends DailyConversation {
 
     await step.say('itsYourTurn');
     await recordPage(step, {
-      take: browserTake,
+      take: browserTake(step),
       buttons,
       glows,
       ended,
       tutorial: ['clickHereToStartRecord', 'clickHereToStopReocrd'],
       prompt: { say: ['clickTheRecordBy', 'titleSound'], remind: { lit: true } },
-      playback: 'listenToWhatYouSay',
+      playback: async (playing, hear) => {
+        await playing.say('listenToWhatYouSay');
+        await hear();
+      },
     });
   }
 }

@@ -25,7 +25,7 @@ export default class DailyConversation extends Activity<Lesson> {
     const pictures = this.createPictures();
     await watchList(step, pictures, {
       first: 'letsPractice',
-      asked: { say: 'clickHere', open: 'now', remind: {} },
+      asked: { say: 'clickHere', told: 'meanwhile', remind: {} },
       light: (picture) => this.flashOf(picture),
       show: (_, showing, index) => this.showConversation(showing, index),
     });

@@ -1,5 +1,16 @@
 import type { Sprite } from '#stage';
-import { Activity, dropped, leave, type Media, openAll, pauseOnly, prompt, type Step, wordPage } from '#flow';
+import {
+  Activity,
+  ask,
+  dropped,
+  leave,
+  type Media,
+  openAll,
+  pauseOnly,
+  prompt,
+  type Step,
+  wordPage,
+} from '#flow';
 import type { SpriteNew } from '#framework/core/bitmapFilter';
 import { ObjectPropertyFlasher } from '#framework/plugins/ObjectPropertyFlasher';
 import table from './static-resource';
@@ -39,7 +50,7 @@ interface Lesson {
 }
 
 interface Thing extends Entry {
-  picture: SpriteNew;
+  sprite: SpriteNew;
   shadow: SpriteNew;
   cover?: Sprite;
 }
@@ -78,12 +89,12 @@ export default class EverydayWordsInScenes extends Activity<Lesson> {
       shadow.bringToTop();
       cover?.bringToTop();
     }
-    for (const { picture } of things) picture.bringToTop();
+    for (const { sprite } of things) sprite.bringToTop();
     await step.say('topic');
-    for (const { picture, scale, scale2, audio } of things) {
-      picture.scale.set(scale2);
+    for (const { sprite, scale, scale2, audio } of things) {
+      sprite.scale.set(scale2);
       await step.say(audio);
-      picture.scale.set(scale);
+      sprite.scale.set(scale);
     }
     await this.clickPictureAndRead(step, things);
     await this.movePictureActivity(step, things);
@@ -97,81 +108,79 @@ export default class EverydayWordsInScenes extends Activity<Lesson> {
     await step.say('thatsOneOfThese');
     let last: string | undefined;
     await openAll(step, {
-      items: things.map(({ picture }) => picture),
-      ask: (left) => ({
-        say: last ?? 'clickAPictureToHereToItsName',
-        aloud: !last,
-        lit: last ? [] : left.map((picture) => this.flash(picture)),
-        remind: { lit: true, now: Boolean(last) },
-      }),
-      show: async (picture, turn) => {
-        picture.miravoFilters = [this.FiltersObject.grayFilter];
-        picture.alpha = 0.4;
-        last = things.find((thing) => thing.picture === picture)!.audio;
-        await prompt(turn, { say: last, whole: true });
+      items: things,
+      ask: (left) =>
+        last
+          ? { say: last, told: 'onRequest', remind: {} }
+          : {
+              say: 'clickAPictureToHereToItsName',
+              lit: left.map(({ sprite }) => this.flash(sprite)),
+              remind: { lit: true },
+            },
+      show: async ({ sprite, audio }, turn) => {
+        sprite.miravoFilters = [this.FiltersObject.grayFilter];
+        sprite.alpha = 0.4;
+        last = audio;
+        await prompt(turn, { say: audio, told: 'meanwhile' });
       },
     });
-    for (const { picture } of things) {
-      picture.miravoFilters = [];
-      picture.alpha = 1;
+    for (const { sprite } of things) {
+      sprite.miravoFilters = [];
+      sprite.alpha = 1;
     }
   }
 
   private async movePictureActivity(step: Step, things: Thing[]) {
     const faint = this.data.alpha ?? 0.5;
     const left = new Set(things);
-    await prompt(step, { say: 'nowMoveThePicture', whole: true, remind: {} });
-    const reminder = this.toolbarWarning;
     while (left.size) {
-      const thing = await step.run(async (turn) => {
-        const open = [...left];
-        const thingOf = (picture: Sprite) => open.find((one) => one.picture === picture)!;
-        const shadows = open.map(({ shadow }) => shadow);
-        const { item } = await dropped(turn, {
-          items: open.map(({ picture }) => picture),
-          targets: shadows,
-          // Another shadow lights up, but takes nothing.
-          hits: (picture, shadow) => {
-            const { scale, scale3 = 1 } = thingOf(picture);
-            picture.scale.set(picture.x < COLUMN ? scale : scale3);
-            const isOver = this.util.inPictureArea(picture.position, shadow);
-            shadow.alpha = isOver ? 1 : faint;
-            return isOver && thingOf(picture).shadow === shadow;
-          },
-          home: 500,
-          taken: (picture, drag) => {
-            reminder?.stop();
-            void turn.say(thingOf(picture).audio);
-            drag.atEnd(() => {
-              reminder?.start();
-              picture.scale.set(thingOf(picture).scale);
-              for (const shadow of shadows) shadow.alpha = faint;
-            });
-          },
-        });
-        return thingOf(item);
-      });
+      const told = left.size === things.length ? 'first' : 'onRequest';
+      const thing = await ask(step, { say: 'nowMoveThePicture', told, remind: { idle: true } }, (asking) =>
+        this.dragHome(asking, [...left], faint),
+      );
       left.delete(thing);
-      reminder?.stop();
       await this.place(step, thing, things);
-      reminder?.start();
     }
-    pauseOnly(step, false);
+    pauseOnly(step);
+  }
+
+  /** Over when a picture lies on its shadow. Another shadow lights up, but takes nothing. */
+  private async dragHome(step: Step, open: Thing[], faint: number): Promise<Thing> {
+    const shadows = open.map(({ shadow }) => shadow);
+    const { item } = await dropped(step, {
+      items: open,
+      targets: shadows,
+      hits: ({ sprite, shadow: own, scale, scale3 = 1 }, shadow) => {
+        sprite.scale.set(sprite.x < COLUMN ? scale : scale3);
+        const isOver = this.util.inPictureArea(sprite.position, shadow);
+        shadow.alpha = isOver ? 1 : faint;
+        return isOver && own === shadow;
+      },
+      home: 500,
+      taken: ({ sprite, audio, scale }, drag) => {
+        void step.say(audio);
+        drag.atEnd(() => {
+          sprite.scale.set(scale);
+          for (const shadow of shadows) shadow.alpha = faint;
+        });
+      },
+    });
+    return item;
   }
 
   /** The picture stands in the scene now, behind those with a higher place. */
   private async place(step: Step, thing: Thing, things: Thing[]) {
-    const { picture, shadow, cover, bgImg, audio, scale3 = 1 } = thing;
+    const { sprite, shadow, cover, bgImg, audio, scale3 = 1 } = thing;
     const { x, y } = thing.correctPosition ?? thing.targetPosition;
-    if (bgImg) picture.loadTexture(bgImg);
-    picture.scale.set(scale3);
-    picture.position.set(x * this.width, y * this.height);
+    if (bgImg) sprite.loadTexture(bgImg);
+    sprite.scale.set(scale3);
+    sprite.position.set(x * this.width, y * this.height);
     cover?.bringToTop();
     shadow.destroy();
     const inFront = things.filter(({ zIndex }) => (zIndex || 1) > (thing.zIndex || 1));
     for (const other of inDepth(inFront)) {
       other.shadow.bringToTop();
-      other.picture.bringToTop();
+      other.sprite.bringToTop();
     }
     await step.say([audio, 'say', audio]);
   }
@@ -210,9 +219,9 @@ export default class EverydayWordsInScenes extends Activity<Lesson> {
       coverImg === undefined
         ? undefined
         : this.createSprite(coverPosition.x * width, coverPosition.y * height, coverImg, { anchor: 0.5 });
-    const picture = this.createSprite(75, 74 + 108 * index, img, { anchor: 0.5 });
-    picture.scale.set(scale);
-    return { ...entry, picture, shadow, cover };
+    const sprite = this.createSprite(75, 74 + 108 * index, img, { anchor: 0.5 });
+    sprite.scale.set(scale);
+    return { ...entry, sprite, shadow, cover };
   }
 
   private flash(picture: SpriteNew) {

@@ -2,21 +2,22 @@ import type { Sprite, Text } from '#stage';
 import {
   Activity,
   ask,
-  chosen,
+  chooseRight,
   draw,
   film,
   type Light,
   type Media,
+  otherLook,
   paint,
   pauseOnly,
+  piecesAt,
   Points,
-  question,
   readAlong,
   shuffled,
   type Sounds,
   type Step,
+  write,
 } from '#flow';
-import { MultiTextCreate } from '#framework/plugins/MultiTextCreate';
 import { TextureFlasher } from '#framework/plugins/TextureFlasher';
 import { preview, type PreviewPage } from './preview';
 import table from './static-resource';
@@ -55,7 +56,9 @@ const BLACK = '#000000';
 const BLUE = '#4196E1';
 const GRAY = '#7F7F7F';
 const font = 'Century Gothic';
-const REMIND = { times: 2, now: true, begun: true, lit: true };
+/** The check button, closed and open. */
+const CHECK = [table.check.images[0], table.check.images[1]] as const;
+const REMIND = { times: 2, begun: true, lit: true };
 
 /** The child finds the similes of a text, says what they mean and takes a picture apart. */
 export default class FigurativeFinds extends Activity<Lesson & typeof table> {
@@ -69,6 +72,14 @@ export default class FigurativeFinds extends Activity<Lesson & typeof table> {
 
   constructor(lesson: Lesson) {
     super({ ...lesson, ...table });
+  }
+
+  protected override canPlay() {
+    const { passages, preview: pages } = this.data;
+    const isWhole = ({ text, optionIndex, choices, options }: Passage) =>
+      [text, optionIndex, ...optionIndex, options].every((list) => list.length > 0) &&
+      choices.length >= optionIndex.length;
+    return pages.length > 0 && passages.every(isWhole);
   }
 
   protected async play(step: Step) {
@@ -101,15 +112,12 @@ export default class FigurativeFinds extends Activity<Lesson & typeof table> {
   private async createOpening(step: Step, page: Step, passage: Passage, index: number) {
     const { panel, greenHorn, blueHorn, check, whenYouFinish } = table;
     pauseOnly(step);
-    page.own(this.createSprite(0, 0, panel));
-    const paper = page.own(this.createSprite(this.width / 2, 5, table.passage, { anchor: [0.5, 0] }));
-    paper.height = 390;
-    step.own(this.createSprite(0, 350, passage.horn));
-    const horn = step.own(this.createSprite(this.width, 350, greenHorn, { anchor: [1, 0] }));
+    page.sprite(0, 0, panel);
+    page.sprite(this.width / 2, 5, table.passage, { anchor: [0.5, 0], height: 390 });
+    step.sprite(0, 350, passage.horn);
+    const horn = step.sprite(this.width, 350, greenHorn, { anchor: [1, 0] });
     this.#points?.row.bntGroup.bringToTop();
-    this.#check = page.own(
-      this.createSprite(this.width / 2, this.height, check.images[0], { anchor: [0.5, 1] }),
-    );
+    this.#check = page.sprite(this.width / 2, this.height, check.images[0], { anchor: [0.5, 1] });
     const heads = this.createMessage(page, passage);
     const isFirst = index === 0;
 
@@ -120,10 +128,11 @@ export default class FigurativeFinds extends Activity<Lesson & typeof table> {
       this.showReady(true);
       await step.wait(2000);
       this.showReady(false);
-      horn.loadTexture(blueHorn.image);
-      await step.say(table.chooseBanner);
-      await step.wait(1000);
-      horn.loadTexture(greenHorn.image);
+      await step.run(async (pointing) => {
+        pointing.light(otherLook(horn, blueHorn));
+        await pointing.say(table.chooseBanner);
+        await pointing.wait(1000);
+      });
     } else {
       await step.say(passage.beginSound, { lit: [this.light(this.#words)] });
     }
@@ -133,7 +142,7 @@ export default class FigurativeFinds extends Activity<Lesson & typeof table> {
     });
     const pressed = await ask(
       step,
-      { say: whenYouFinish, aloud: false, lit: [flasher], remind: REMIND },
+      { say: whenYouFinish, told: 'onRequest', lit: [flasher], remind: REMIND },
       (asking) =>
         asking.first(
           (listening) => listening.pressed([horn]),
@@ -174,19 +183,17 @@ export default class FigurativeFinds extends Activity<Lesson & typeof table> {
       head.scale.set(height / head.height);
       return head;
     });
-    this.#words = text.flatMap(({ words, x, y }) => {
-      const style = { font, fontSize: '14pt', fontWeight: 'bold' };
-      return new MultiTextCreate(this, undefined, words, { x, y }, style).wordTextArr;
-    });
-    for (const word of this.#words) step.own(word).scale.set(1.01, 1.05);
+    const style = { font, fontSize: '14pt', fontWeight: 'bold' };
+    this.#words = text.flatMap(({ words, ...place }) => write(step, words, place, style).words);
+    for (const word of this.#words) word.scale.set(1.01, 1.05);
     return heads;
   }
 
   /** Finds the simile among the blue phrases. */
   private async createQuestions(step: Step, passage: Passage, index: number) {
     const { findSimele, findLanguage, chooseSimele, chooseThisOne, incorrect } = table;
-    step.own(this.createSprite(50, 305, table.flagpole));
-    const box = step.own(this.createSprite(50, 400, table.choice));
+    step.sprite(50, 305, table.flagpole);
+    const box = step.sprite(50, 400, table.choice);
     const answer = this.add.text(box.width / 2, box.height / 2 + 5, '', { font, fontSize: '18pt' }, box);
     answer.anchor.set(0.5);
     const isFirst = index === 0;
@@ -194,62 +201,45 @@ export default class FigurativeFinds extends Activity<Lesson & typeof table> {
 
     const phrases = passage.optionIndex.map((numbers) => this.wordsAt([numbers]));
     const simile = phrases[passage.rightChoiceIndex];
-    const phraseOf = (word: Sprite) => phrases.findIndex((phrase) => phrase.some((one) => one === word));
-    const left = new Set(phrases);
-    let isShown = false;
+    const choiceOf = (phrase: Text[]) => passage.choices[phrases.indexOf(phrase)];
+    let wasHeard = false;
     for (const phrase of phrases) paint(phrase, BLUE);
 
-    await question(step, {
-      ask: (misses) =>
-        misses > 1
-          ? { say: chooseThisOne, remind: { ...REMIND, now: false } }
-          : { say: findSimele, aloud: false, remind: REMIND },
-      answer: async (asking) => {
-        if (isShown) {
-          await asking.pressed(simile);
-          answer.setText(passage.choices[passage.rightChoiceIndex].text);
-          return passage.rightChoiceIndex;
-        }
-        let wasHeard = false;
-        const word = await chosen(asking, {
-          options: [...left].flat(),
-          look: (one, state) => {
-            if (state === 'plain') return;
-            answer.setText(passage.choices[phraseOf(one)].text);
-            this.showReady(true);
-          },
-          heard: async (one, pick) => {
-            await pick.say([table.clickSentence, passage.choices[phraseOf(one)].sound]);
-            if (isFirst && !wasHeard) await pick.say(table.clickSubmit);
-            wasHeard = true;
-          },
-          confirm: this.#check,
-        });
-        return phraseOf(word);
+    const misses = await chooseRight(step, {
+      options: phrases,
+      right: simile,
+      look: (phrase, state) => {
+        paint(phrase, state === 'out' ? GRAY : BLUE);
+        if (state === 'chosen') answer.setText(choiceOf(phrase).text);
       },
-      isRight: (phrase) => passage.choices[phrase].isRight,
-      mark: (misses, right) => this.#points?.mark(2 * index, misses, right),
+      heard: async (phrase, pick) => {
+        await pick.say([table.clickSentence, choiceOf(phrase).sound]);
+        if (isFirst && !wasHeard) await pick.say(table.clickSubmit);
+        wasHeard = true;
+      },
+      confirm: this.#check,
+      looks: CHECK,
+      ask: (missed) =>
+        missed > 1
+          ? { say: chooseThisOne, remind: REMIND }
+          : { say: findSimele, told: 'onRequest', remind: REMIND },
+      mark: (missed, isRight) => this.#points?.mark(2 * index, missed, isRight),
       wrong: [
-        async (phrase, judged) => {
+        async (_, judged) => {
           await judged.say(incorrect);
           answer.setText('');
-          left.delete(phrases[phrase]);
-          paint(phrases[phrase], GRAY);
           await judged.say(passage.wrongChoice.sounds);
-          this.showReady(false);
           if (isFirst) await judged.say(passage.wrongChoice.btn.sounds);
         },
         () => {
           answer.setText('');
-          isShown = true;
           this.setRightChoice(phrases, simile);
-          this.showReady(false);
         },
       ],
+      atOnce: true,
     });
     this.setRightChoice(phrases, simile);
-    this.showReady(false);
-    if (!isShown) await step.say([table.correct, table.greatJob, passage.rightChoice, table.isSimele]);
+    if (misses < 2) await step.say([table.correct, table.greatJob, passage.rightChoice, table.isSimele]);
     await step.move(box, { alpha: 0 }, 500);
   }
 
@@ -257,69 +247,51 @@ export default class FigurativeFinds extends Activity<Lesson & typeof table> {
   private async createNextQuestion(step: Step, passage: Passage, index: number) {
     const { chooseMeanSimele, chooseThisOne } = table;
     const simile = this.wordsAt([passage.optionIndex[passage.rightChoiceIndex]]);
-    step.own(this.createSprite(50, 305, table.flagpole));
+    step.sprite(50, 305, table.flagpole);
     const boxes = shuffled(passage.options).map((item, k) => {
-      const box = step.own(this.createSprite(50, 340 + 50 * k, table.choice));
+      const sprite = step.sprite(50, 340 + 50 * k, table.choice);
       const style = { font, fontSize: '16pt', fontWeight: 'bold', fill: BLACK };
-      const text = this.add.text(50, box.height / 2 + 5, item.text, style, box);
-      text.anchor.set(0, 0.5);
-      return Object.assign(box, { item, label: text });
+      const label = this.add.text(50, sprite.height / 2 + 5, item.text, style, sprite);
+      label.anchor.set(0, 0.5);
+      return { item, sprite, label };
     });
-    type Box = (typeof boxes)[number];
-    const left = new Set<Box>(boxes);
-    let isShown = false;
-    const open = this.light(boxes.map(({ label }) => label));
+    const right = boxes.find(({ item }) => item.isRight) ?? boxes[0];
+    const open = () => this.light(boxes.map(({ label }) => label).filter(({ fill }) => fill !== GRAY));
+    let wasHeard = false;
     await step.say(table.simeleQues);
-    await step.say(chooseMeanSimele, { lit: [open] });
+    await step.say(chooseMeanSimele, { lit: [open()] });
 
-    const { answer } = await question(step, {
+    await chooseRight(step, {
+      options: boxes,
+      right,
+      look: ({ label }, state) => (label.fill = { plain: BLACK, chosen: BLUE, out: GRAY }[state]),
+      heard: async ({ item }, pick) => {
+        await pick.say([table.clickSentence, item.sound]);
+        if (!wasHeard) await pick.say(table.selectHere);
+        wasHeard = true;
+      },
+      confirm: this.#check,
+      looks: CHECK,
       ask: (misses) => ({
         say: misses > 1 ? chooseThisOne : chooseMeanSimele,
-        aloud: misses > 1,
-        lit: [this.light([...left].map(({ label }) => label))],
-        remind: { ...REMIND, now: misses < 2 },
+        told: misses > 1 ? 'first' : 'onRequest',
+        lit: [open()],
+        remind: REMIND,
       }),
-      answer: async (asking) => {
-        if (isShown) return asking.pressed([...left]);
-        let wasHeard = false;
-        return chosen<Box>(asking, {
-          options: [...left],
-          look: ({ label }, state) => {
-            label.fill = state === 'chosen' ? BLUE : BLACK;
-            this.showReady(true);
-          },
-          heard: async ({ item }, pick) => {
-            await pick.say([table.clickSentence, item.sound]);
-            if (!wasHeard) await pick.say(table.selectHere);
-            wasHeard = true;
-          },
-          confirm: this.#check,
-        });
-      },
-      isRight: ({ item }) => item.isRight,
-      mark: (misses, right) => this.#points?.mark(2 * index + 1, misses, right),
+      mark: (misses, isRight) => this.#points?.mark(2 * index + 1, misses, isRight),
       wrong: [
-        async (box, judged) => {
-          left.delete(box);
-          box.label.fill = GRAY;
+        async (_, judged) => {
           await judged.say([table.incorrect, table.remember, passage.rightChoice]);
           paint(simile, BLACK);
           await this.compare(judged, passage);
           await judged.say(table.selectBestAnswer);
-          this.showReady(false);
           paint(simile, BLUE);
         },
-        () => {
-          isShown = true;
-          for (const box of boxes) {
-            if (!box.item.isRight) left.delete(box);
-            box.label.fill = box.item.isRight ? BLUE : GRAY;
-          }
-          this.showReady(false);
-        },
+        () => (right.label.fill = BLUE),
       ],
+      atOnce: true,
     });
-    await step.say([table.correct, table.greatJob, passage.rightChoice, table.means, answer.item.sound]);
+    await step.say([table.correct, table.greatJob, passage.rightChoice, table.means, right.item.sound]);
   }
 
   private async compare(step: Step, { comparingIndex, comparingTo }: Passage) {
@@ -333,34 +305,28 @@ export default class FigurativeFinds extends Activity<Lesson & typeof table> {
   private async chooseImagePart(step: Step, picture: { image: string }, isLast: boolean) {
     const { sectionImage } = this.data.preview[0];
     const types = sectionImage?.type ?? this.#piece.map(() => this.util.rndInt(2));
-    step.own(this.createSprite(0, 0, picture));
+    step.sprite(0, 0, picture);
     const parts = this.#piece.map((piece, n) => {
-      const { images } = piece;
-      const sprite = step.own(this.createSprite(0, 0, images[types[n]]));
+      const looks = [piece.images[types[n]], piece.images[1 - types[n]]];
+      const sprite = step.sprite(0, 0, looks[0]);
       sprite.pixelPerfect = true;
-      const looks = [images[types[n]], images[1 - types[n]]];
-      return Object.assign(sprite, {
-        piece,
-        flasher: new TextureFlasher(this, sprite, looks, { duration: 300 }),
-      });
+      return { piece, sprite, flasher: new TextureFlasher(this, sprite, looks, { duration: 300 }) };
     });
     this.#points?.row.bntGroup.bringToTop();
 
     const shining = parts.length === 1 ? 3700 : 1800;
     const inTurn = parts.flatMap(({ flasher }, i) => (i ? [shining, flasher] : [flasher]));
     const say: Sounds = isLast ? table.selectFinalSection : table.chooseWhichPart;
-    const taken = await ask(
-      step,
-      { say, lit: inTurn, open: 'now', remind: { ...REMIND, now: false } },
-      (asking) => asking.pressed(parts),
+    const taken = await ask(step, { say, lit: inTurn, told: 'meanwhile', remind: REMIND }, (asking) =>
+      asking.pressed(parts),
     );
     this.#piece = this.#piece.filter((piece) => piece !== taken.piece);
-    taken.visible = false;
+    taken.sprite.visible = false;
     await step.wait(5000);
   }
 
   private wordsAt(numbers: number[][]): Text[] {
-    return numbers.flat().flatMap((number) => this.#words[number] ?? []);
+    return piecesAt(this.#words, numbers.flat());
   }
 
   private setRightChoice(phrases: Text[][], simile: Text[]) {
@@ -368,7 +334,7 @@ export default class FigurativeFinds extends Activity<Lesson & typeof table> {
   }
 
   private light(texts: Text[]): Light {
-    return { start: () => paint(texts, BLUE), stop: () => paint(texts, BLACK) };
+    return otherLook(texts, { fill: BLUE });
   }
 
   private litFor(step: Step, texts: Text[], ms: number) {

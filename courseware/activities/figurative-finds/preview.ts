@@ -59,13 +59,12 @@ export async function preview(step: Step, pages: PreviewPage[]): Promise<void> {
   show(0);
   step.whenPressed([...targets.keys()], (arrow) => show(targets.get(arrow) ?? 0));
 
-  const leaving = leave(step, {
-    say: [table.whenYouAreFinish, table.letsGo],
-    aloud: false,
-    flash: 'heard',
-    remind: { times: 2, lit: true, begun: true },
+  const { whenYouAreFinish, letsGo, tipEnd } = table;
+  await leave(step, {
+    say: [...tipEnd.sounds, letsGo],
+    told: 'meanwhile',
+    lit: [{ with: letsGo }, 'exit'],
+    after: () => (game.toolbar.sounds = [whenYouAreFinish.sound, letsGo.sound]),
+    remind: { say: [whenYouAreFinish, letsGo], times: 2, lit: true, begun: true },
   });
-  const isHeard = (await step.say(table.tipEnd.sounds)) && (await step.say(table.letsGo, { lit: ['exit'] }));
-  if (isHeard) game.toolbarWarning?.start();
-  await leaving;
 }

@@ -1,5 +1,5 @@
 import type { Group, TextStyle } from '#stage';
-import { Activity, ask, leave, type Media, pauseOnly, question, type Step } from '#flow';
+import { Activity, ask, leave, type Media, otherLook, pauseOnly, question, type Step } from '#flow';
 import { Constant } from '#framework/core/Constant';
 import { MultiTextCreate, type WordPiece } from '#framework/plugins/MultiTextCreate';
 import { TextColorFlasher } from '#framework/plugins/TextColorFlasher';
@@ -79,34 +79,29 @@ export default class FindTheWord extends Activity<Lesson> {
     step.atEnd(() => isLast || group.destroy()); // the last page stays for the way out
     const style = { ...PLAIN, ...page.style, font: Constant.DEFAULT_FONT };
     const { wordTextArr } = new MultiTextCreate(this, group, page.str, page.position, style, page.needSingle);
-    const [words, plain] = [true, false].map((isBold) =>
-      wordTextArr.filter(({ fontWeight }) => (fontWeight === 'bold') === isBold),
-    );
+    const words = wordTextArr.filter(({ fontWeight }) => fontWeight === 'bold');
     const isRight = ({ text }: WordPiece) => text.trim().toUpperCase() === page['correct-word'].toUpperCase();
     const colour = (word: WordPiece, fill = '#000') => (word.fill = fill);
 
     let isTold = false;
     const { answer } = await question<WordPiece>(step, {
-      ask: (misses) => ({ say: page.wavgirl, aloud: misses === 0, remind: { times: 5 } }),
-      answer: (asking) => {
-        const stopReminder = () => this.toolbarWarning?.stop();
-        asking.whenPressed(plain, stopReminder);
-        return asking.pressed(words, {
+      ask: (misses) => ({
+        say: page.wavgirl,
+        told: misses ? 'onRequest' : 'first',
+        remind: { times: 5, idle: true },
+      }),
+      answer: (asking) =>
+        asking.pressed(words, {
           on: 'release',
-          held: (word, press) => {
-            stopReminder();
-            colour(word, highLightFill);
-            press.atEnd(() => colour(word, style.fill));
-          },
-        });
-      },
+          held: (word, press) => press.light(otherLook(word, { fill: highLightFill })),
+        }),
       isRight,
       wrong: [
         (_, judged) => this.showTip(judged, page, group),
         async (_, judged) => {
           isTold = true;
           const right = words.find(isRight) ?? words[0];
-          await ask(judged, { say: [page.wavboy, 'clickhere'], remind: {}, open: 'now' }, (asking) => {
+          await ask(judged, { say: [page.wavboy, 'clickhere'], remind: {}, told: 'meanwhile' }, (asking) => {
             const colours = [style.fill ?? '#000', highLightFill];
             asking.light(new TextColorFlasher(this, right, colours, { duration: 600 }));
             return asking.pressed([right]);
@@ -117,7 +112,7 @@ export default class FindTheWord extends Activity<Lesson> {
       mark: (_misses, right) => this.answerQuestion(index, right),
     });
     if (!isTold) colour(answer, highLightFill);
-    pauseOnly(step, false);
+    pauseOnly(step);
     await step.say(page.wavboy);
   }
 
@@ -149,14 +144,8 @@ export default class FindTheWord extends Activity<Lesson> {
         word.y = (height - 2.5 * word.height) / 2 + (2 * word.height * k) / length + word.height / 2;
       return word;
     });
-    const shine = {
-      start: () => picture && (picture.miravoFilters = [this.FiltersObject.shinyFilter]),
-      stop: () => picture && (picture.miravoFilters = []),
-    };
-    const red = (k: number) => ({
-      start: () => (texts[k].fill = '#FF0000'),
-      stop: () => (texts[k].fill = '#000'),
-    });
+    const shine = otherLook(picture ?? [], { miravoFilters: [this.FiltersObject.shinyFilter] });
+    const red = (k: number) => otherLook(texts[k], { fill: '#FF0000' });
 
     const [first, second] = sample['word-wavs'];
     await step.say('find');

@@ -48,9 +48,9 @@ export default class IntroductionToPointsAndReasons extends Activity<Lesson> {
     await question(step, {
       ask: () => ({
         say: clickCheckBox,
-        aloud: false,
+        told: 'onRequest',
         lit: [flasher],
-        remind: { times: 2, after: 18, lit: true, now: true },
+        remind: { times: 2, after: 18, lit: true },
       }),
       answer: (asking) =>
         dropped(asking, {
@@ -63,10 +63,10 @@ export default class IntroductionToPointsAndReasons extends Activity<Lesson> {
       isRight: ({ item }) => item === cats,
       mark: (_misses, right) => this.answerQuestion(0, right),
       wrong: [
-        async ({ from }, judged) => {
+        async ({ back }, judged) => {
           left.delete(dogs);
           dogs.miravoFilters = [this.FiltersObject.grayFilter];
-          dogs.position.set(from.x, from.y);
+          await back(judged);
           await judged.say(playSound.tryAlign);
         },
       ],

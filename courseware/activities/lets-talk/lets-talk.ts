@@ -42,7 +42,8 @@ export default class LetsTalk extends Activity<Lesson> {
       await film(step, { video: phrase, toolbar: false });
       camera.visible = true;
       const say = ['clickTheScreenToSeeAgain', 'orClickTheCameraToPractice'];
-      pressed = await ask(step, { say, lit: [frame, 2000, ring], open: 'now' }, (asking) =>
+      const lit = [frame, { with: 'orClickTheCameraToPractice' }, ring];
+      pressed = await ask(step, { say, lit, told: 'meanwhile' }, (asking) =>
         asking.pressed([screen, camera]),
       );
     }
@@ -60,7 +61,7 @@ export default class LetsTalk extends Activity<Lesson> {
   }
 
   private async cameraSpriteClick(step: Step, practice: string) {
-    pauseOnly(step, false);
+    pauseOnly(step);
     await step.say(['letsPracticeSaying', ...this.data.learnWhat]);
     await film(step, { video: practice, toolbar: false });
   }

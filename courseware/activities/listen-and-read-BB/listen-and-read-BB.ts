@@ -38,13 +38,13 @@ export default class ListenAndReadBB extends PictureBook<Lesson> {
       corner: this.corner,
       turn: {
         say: table.clickhereToGoToNextPage,
-        aloud: false,
+        told: 'onRequest',
         lit: [this.cornerLight()],
-        remind: { ...this.reminder, now: true },
+        remind: this.reminder,
       },
       last: (page, press) =>
         page.first<unknown>(press, (leaving) =>
-          leave(leaving, { say: table.letsgo, aloud: false, remind: { now: true } }),
+          leave(leaving, { say: table.letsgo, told: 'onRequest', remind: {} }),
         ),
       soundsOf: (word) => this.soundsOf(word),
       rest: fills[0],

@@ -1,10 +1,13 @@
 import type { Group, Sprite } from '#stage';
 import {
   Activity,
+  ask,
+  type Drop,
   dropped,
   film,
   leave,
   type Media,
+  otherLook,
   pauseOnly,
   Points,
   prompt,
@@ -86,40 +89,40 @@ export default class MonsterBlend extends Activity<Lesson> {
   private async playPage(step: Step, scene: Scene, index: number) {
     const { page, foods } = scene;
     const isFirst = index === 0;
-    const heard = prompt(step, { say: HUNGRY, lit: [this.#monster.light()], whole: !isFirst, remind: 3 });
-    if (isFirst) await heard;
-    await step.pressed([this.#monster.sprite]);
+    const hungry = { say: HUNGRY, lit: [this.#monster.light()], remind: { times: 3 } };
+    await ask(step, { ...hungry, told: isFirst ? 'first' : 'meanwhile' }, (asking) =>
+      asking.pressed([this.#monster]),
+    );
     await step.say(page.sounds);
 
     const [right] = foods;
     const { right: isFed } = await question(step, {
       ask: (misses) => ({
         say: ['dragThe', page.sound, 'toMonstersPlate'],
-        aloud: misses === 0,
-        whole: true,
-        lit: [look(scene.cloud, 'cloud'), 1500, look(scene.plate, 'plate')],
-        open: 'now',
-        remind: { times: 3, say: HUNGRY, now: true },
+        told: misses ? 'onRequest' : 'meanwhile',
+        lit: [
+          otherLook(scene.cloud, 'cloud2'),
+          { with: 'toMonstersPlate' },
+          otherLook(scene.plate, 'plate2'),
+        ],
+        remind: { times: 3, say: HUNGRY, idle: true },
       }),
       answer: (asking) => {
-        asking.whenPressed([this.#monster.sprite], (_, press) => press.say(page.sounds));
+        asking.whenPressed([this.#monster], (_, press) => press.say(page.sounds));
         const isMissed = foods.some(({ data }) => data.isWrong);
         return dropped(asking, {
           items: foods.filter(({ data }) => !data.isWrong),
           targets: scene.targets,
-          taken: (food) => {
-            this.toolbarWarning?.start();
-            if (isMissed) void asking.say(page.words[Number(food.data.id)].sound);
-          },
+          taken: (food) => isMissed && void asking.say(page.words[Number(food.data.id)].sound),
         });
       },
       isRight: ({ item }) => item === right,
       wrong: [
-        async ({ item, from }, judged) => {
-          await this.answerWrong(judged, scene, item, from);
+        async (drop, judged) => {
+          await this.answerWrong(judged, scene, drop);
           await judged.say(['monsterWantsThe', page.words[0].sound]);
         },
-        ({ item, from }, judged) => this.answerWrong(judged, scene, item, from),
+        (drop, judged) => this.answerWrong(judged, scene, drop),
       ],
       tries: 2,
       mark: (misses, isRight) => this.#points.mark(index, misses, isRight),
@@ -129,13 +132,13 @@ export default class MonsterBlend extends Activity<Lesson> {
     else await this.autoDirectMonster(step, scene, right);
   }
 
-  private async answerWrong(step: Step, { page }: Scene, food: SpriteNew, home: { x: number; y: number }) {
+  private async answerWrong(step: Step, { page }: Scene, { item: food, back }: Drop<SpriteNew, Sprite>) {
     food.data.isWrong = true;
     food.miravoFilters = [this.FiltersObject.grayFilter];
     food.position.set(735, 453 - food.height / 2);
     void this.#monster.perform(step, 'wrong');
     await step.say(['monsterWrong', 'noThatsThe', page.words[Number(food.data.id)].sound]);
-    await step.move(food, home, 300);
+    await back(step);
   }
 
   /** The child presses stone after stone, then the plate. */
@@ -145,18 +148,17 @@ export default class MonsterBlend extends Activity<Lesson> {
     for (const other of scene.foods) if (other !== food) other.destroy();
     food.position.set(735, 445 - food.height / 2);
     await step.say('goodJob');
-    void prompt(step, { say: [HELP, word], remind: { times: 3, say: HELP } });
+    void prompt(step, { say: [HELP, word], remind: { times: 3, say: HELP, idle: true } });
 
     for (const [i, stone] of stones.entries()) {
       await this.pressLit(step, stone, [`stone${i}`, `stoneLight${i}`]);
-      this.toolbarWarning?.start();
       await this.#monster.jumpTo(step, stone.x);
       const letter = this.createLetter(scene, i);
       step.whenPressed([stone, letter], (_, press) => press.say(page.sounds[i]));
       void step.say(page.sounds[i]);
     }
     await this.pressLit(step, plate, ['plate1', 'plate2']);
-    pauseOnly(step, false);
+    pauseOnly(step);
     await this.moveLetters(step, scene);
     await step.say(word);
 
@@ -254,9 +256,3 @@ export default class MonsterBlend extends Activity<Lesson> {
     });
   }
 }
-
-/** The second look of a sprite while something is said. */
-const look = (sprite: Sprite, name: string) => ({
-  start: () => void sprite.loadTexture(`${name}2`),
-  stop: () => void (sprite.game && sprite.loadTexture(`${name}1`)),
-});

@@ -9,15 +9,15 @@ import {
   leave,
   type Light,
   type Media,
-  paint,
+  otherLook,
   pauseOnly,
   question,
   readAlong,
   shuffled,
   type Step,
   wordsOf,
+  write,
 } from '#flow';
-import { MultiTextCreate } from '#framework/plugins/MultiTextCreate';
 import table from './static-resource';
 
 interface Question {
@@ -54,6 +54,11 @@ const NOTEBOOK = 300;
 export default class NoteThis extends Activity<Lesson> {
   static media = (lesson: Lesson): Media => ({ tables: [lesson, table] });
 
+  protected override canPlay() {
+    const { questions } = this.data;
+    return questions.length > 0 && questions.every(({ question2 }) => question2.time.length > 0);
+  }
+
   protected async play(step: Step) {
     const { questions } = this.data;
     await step.run(async (beginning) => {
@@ -72,7 +77,7 @@ export default class NoteThis extends Activity<Lesson> {
   /** The word comes on a plate, falls apart into tiles and is spelt again. */
   private async speakWordAndSplit(step: Step, { word, sound }: Question) {
     this.drawPage();
-    pauseOnly(step, false);
+    pauseOnly(step);
     const plate = this.createPlate(word, 300, -50);
     await step.move(plate, WORD, 500);
     await step.say([table.thisIsTheWord, sound]);
@@ -96,7 +101,7 @@ export default class NoteThis extends Activity<Lesson> {
     const homes = this.tilePlaces(tiles);
     await Promise.all(tiles.map((tile, i) => step.move(tile, homes[i], 500)));
 
-    await ask(step, { say: [table.dragTheLetterToSpellTheWord, sound], open: 'now' }, (asking) =>
+    await ask(step, { say: [table.dragTheLetterToSpellTheWord, sound], told: 'meanwhile' }, (asking) =>
       dragged(asking, tiles, blanks, (tile, blank) => {
         const isRight = tile.name === blank.name;
         void asking.say(isRight ? table.rightSound : table.wrongSound);
@@ -142,14 +147,13 @@ export default class NoteThis extends Activity<Lesson> {
     sentence.fontSize = size;
 
     const say = [table.dragTheWord, sound, table.andPutItInTheSentence];
-    const taken = () => this.toolbarWarning?.start();
-    await ask(step, { say, remind: 3 }, (asking) =>
-      dropped(asking, { items: [loose], targets: [sentence], taken }),
+    await ask(step, { say, remind: { times: 3, idle: true } }, (asking) =>
+      dropped(asking, { items: [loose], targets: [sentence] }),
     );
     loose.destroy();
     sentence.destroy();
 
-    const pieces = this.layOut(text, word, size);
+    const pieces = this.layOut(step, text, word, size);
     await step.run((reading) =>
       readAlong(reading, {
         units: wordsOf(pieces),
@@ -174,12 +178,12 @@ export default class NoteThis extends Activity<Lesson> {
   }
 
   /** The sentence with the word in its blank, word by word. */
-  private layOut(text: string, word: string, size: number) {
+  private layOut(step: Step, text: string, word: string, size: number) {
     const before = text.includes('_') ? text.slice(0, text.indexOf('_')) : '';
     const after = text.slice(text.lastIndexOf('_') + 1);
     const begins = /(^|[.?!]+)$/.test(before.replace(/[\s|"]/g, ''));
     const shown = begins ? word.charAt(0).toUpperCase() + word.slice(1) : word;
-    return new MultiTextCreate(this, undefined, before + shown + after, SENTENCE, style(size)).wordTextArr;
+    return write(step, before + shown + after, SENTENCE, style(size)).words;
   }
 
   private async review(step: Step) {
@@ -201,22 +205,22 @@ export default class NoteThis extends Activity<Lesson> {
       const { answer } = await question(step, {
         ask: (misses) => ({
           say: [table.findTheWord, sound, table.andPutItInTheNotebook],
-          aloud: misses === 0,
-          remind: { times: 3, now: true },
+          told: misses ? 'onRequest' : 'first',
+          remind: { times: 3 },
         }),
         answer: (asking) =>
           dropped(asking, { items: [...left], targets: [note], hits: (card) => card.y <= NOTEBOOK }),
         isRight: ({ item }) => item.name === word,
         wrong: [
-          async ({ item, from }, judged) => {
-            await judged.move(item, from, 300);
+          async ({ back }, judged) => {
+            await back(judged);
             await judged.say([table.choose, sound]);
           },
         ],
       });
-      const card = cards.find((one) => one === answer.item)!;
+      const { item: card, from } = answer;
       left.delete(card);
-      card.position.set(answer.from.x, answer.from.y - 270);
+      card.position.set(from.x, from.y - 270);
       await step.say(table.goodWork);
       await step.say(sound, { lit: [this.light(card.children as Text[], '#00f')] });
     }
@@ -225,7 +229,7 @@ export default class NoteThis extends Activity<Lesson> {
   }
 
   private light(texts: Text[], colour: string): Light {
-    return { start: () => paint(texts, colour), stop: () => paint(texts, '#000') };
+    return otherLook(texts, { fill: colour });
   }
 
   private drawPage() {

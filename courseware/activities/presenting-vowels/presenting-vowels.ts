@@ -30,12 +30,21 @@ interface Lesson {
   imSay: { sound: string[] };
 }
 
+const TWICE = { times: 2 };
 const PRESENTATIONS = 5;
 const CENTRE = { x: 365, y: 255 };
 
 /** The vowels introduce themselves, each with three words. */
 export default class PresentingVowels extends Activity<Lesson> {
   static media = (lesson: Lesson): Media => ({ tables: [lesson, table] });
+
+  protected override canPlay() {
+    const { isMixed, imageAeiou, wordAeiou, soundAeiou } = this.data;
+    const pictures = [imageAeiou, wordAeiou].every(
+      (list) => list.length >= PRESENTATIONS && list.every(({ images }) => images.length > 0),
+    );
+    return isMixed || (pictures && soundAeiou.length >= PRESENTATIONS);
+  }
 
   protected async play(step: Step) {
     const { data } = this;
@@ -79,7 +88,7 @@ export default class PresentingVowels extends Activity<Lesson> {
       again: true,
       ask: (_, shown) => {
         for (const letter of letters) look(letter, !met.has(letter));
-        return { say: table.wantTomeet, remind: 2, open: shown ? 'now' : step.wait(2000) };
+        return { say: table.wantTomeet, told: shown ? 'meanwhile' : 'first', remind: TWICE };
       },
       show: async (letter, turn) => {
         for (const one of letters) look(one, false);
@@ -101,7 +110,7 @@ export default class PresentingVowels extends Activity<Lesson> {
     const { data } = this;
     await step.say(data.say.sound[letter]);
     await step.wait(1500);
-    const boxes = [50, 300, 550].map((x) => step.own(this.createSprite(x, 400, table.whiteBox)));
+    const boxes = [50, 300, 550].map((x) => step.sprite(x, 400, table.whiteBox));
     const pictures = boxes.map((box, j) => {
       const picture = box.addChild(this.createSprite(50, 25, data.imageAeiou[letter].images[j]));
       picture.scale.set(0.23);
@@ -109,7 +118,11 @@ export default class PresentingVowels extends Activity<Lesson> {
     });
     await openAll(step, {
       items: pictures,
-      ask: (_, shown) => ({ say: [data.clickon, data.aeiou.sound[letter]], aloud: shown === 0, remind: 2 }),
+      ask: (_, shown) => ({
+        say: [data.clickon, data.aeiou.sound[letter]],
+        told: shown ? 'onRequest' : 'first',
+        remind: TWICE,
+      }),
       show: async (picture, turn) => {
         const j = pictures.indexOf(picture);
         picture.visible = false;

@@ -1,6 +1,5 @@
-import type { DisplayObject, Sprite, Text } from '#stage';
-import type { Sounds, Step } from '#flow';
-import { MultiTextCreate, type WordPiece, type WordStyle } from '#framework/plugins/MultiTextCreate';
+import type { Sprite, Text } from '#stage';
+import { otherLook, type Sounds, type Step } from '#flow';
 import { TextureFlasher } from '#framework/plugins/TextureFlasher';
 import table from './static-resource';
 
@@ -10,13 +9,13 @@ type Image = { image: string };
 export class Button {
   readonly sprite: Sprite;
   readonly light: TextureFlasher;
-  readonly #looks: [up: string, down: string];
+  readonly #down: Image;
 
   constructor(step: Step, x: number, up: Image, down: Image) {
-    this.#looks = [up.image, down.image];
-    this.sprite = step.own(step.game.createSprite(x, 460, up, { anchor: 0.5 }));
+    this.#down = down;
+    this.sprite = step.sprite(x, 460, up, { anchor: 0.5 });
     this.sprite.scale.set(0.42);
-    this.light = new TextureFlasher(step.game, this.sprite, this.#looks, { duration: 200 });
+    this.light = new TextureFlasher(step.game, this.sprite, [up.image, down.image], { duration: 200 });
   }
 
   pressed(asking: Step): Promise<unknown> {
@@ -33,27 +32,12 @@ export class Button {
   }
 
   #hold(press: Step): void {
-    const [up, down] = this.#looks;
-    this.sprite.loadTexture(down);
-    press.atEnd(() => this.sprite.loadTexture(up));
+    press.light(otherLook(this.sprite, this.#down));
   }
 }
 
 export const whyButton = (step: Step): Button =>
   new Button(step, 360, table.imgSource.whybtn, table.imgSource.nowhybtn);
-
-/** A text word by word. */
-export function write(
-  step: Step,
-  text: string,
-  x: number,
-  y: number,
-  style: WordStyle,
-  into?: DisplayObject,
-): WordPiece[] {
-  const { wordTextArr } = new MultiTextCreate(step.game, into, text, { x, y }, style);
-  return wordTextArr.map((piece) => step.own(piece));
-}
 
 /** What is to be done, in words; it takes the place of what stood there before. */
 export class Hint {

@@ -10,9 +10,10 @@ import {
   question,
   type Sounds,
   type Step,
+  write,
 } from '#flow';
 import type { WordPiece } from '#framework/plugins/MultiTextCreate';
-import { Button, Hint, whyButton, write } from './parts';
+import { Button, Hint, whyButton } from './parts';
 import table from './static-resource';
 import { type Answer, Reasons } from './reasons';
 
@@ -50,6 +51,13 @@ const STYLE = { font: 'Century Gothic', fontSize: 19, fill: BLACK };
 export default class ProveThePoint extends Activity<Lesson> {
   static media = (lesson: Lesson): Media => ({ tables: [lesson, table], videos: [sounds.videoSound.sound] });
 
+  protected override canPlay() {
+    const { pages } = this.data;
+    return (
+      pages.length > 0 && pages.every(({ sentence, answerList }) => sentence.length && answerList.length)
+    );
+  }
+
   protected async play(step: Step) {
     this.createSprite(0, 0, images.bg);
     await film(step, { video: sounds.videoSound.sound, toolbar: false });
@@ -69,7 +77,8 @@ export default class ProveThePoint extends Activity<Lesson> {
     const { startX, startY, width, height } = page.positionInit;
     const ground = step.own(this.add.graphics(startX, startY));
     ground.beginFill(GROUND).drawRect(0, 0, width, height);
-    const pieces = write(step, page.article, startX + 2, startY + 2, { ...STYLE, lineHeight: 20 });
+    const place = { x: startX + 2, y: startY + 2 };
+    const pieces = write(step, page.article, place, { ...STYLE, lineHeight: 20 }).words;
     const sentences = page.sentence.map(({ start, stop }) => pieces.slice(start, stop + 1));
     const point = sentences.find((_, i) => page.sentence[i].isture) ?? [];
 
@@ -79,7 +88,7 @@ export default class ProveThePoint extends Activity<Lesson> {
     const ready = new Button(step, 410, images.flasherbtn, images.nobtn);
     await step.say(sounds.clicktheradiobutton, { lit: [ready.light] });
     const say = [sounds.readthetextontheleft, sounds.clicktheradiobutton];
-    await ask(step, { say, aloud: false }, (asking) => ready.pressed(asking));
+    await ask(step, { say, told: 'onRequest' }, (asking) => ready.pressed(asking));
     hint.show(table.question2);
     await step.say([sounds.di, sounds.whatisthemainpointofthetest]);
     if (await this.judgment(step, sentences, point, ready)) {
@@ -109,7 +118,7 @@ export default class ProveThePoint extends Activity<Lesson> {
     await step.wait(8000);
     hint.show(table.question7);
     ready.sprite.visible = true;
-    await ask(step, { say: sounds.whenyouraredownclicktheradiobutton, open: 'now' }, (asking) =>
+    await ask(step, { say: sounds.whenyouraredownclicktheradiobutton, told: 'meanwhile' }, (asking) =>
       ready.pressed(asking),
     );
     ready.sprite.visible = false;
@@ -130,11 +139,13 @@ export default class ProveThePoint extends Activity<Lesson> {
       await judged.say(say, { lit: [why.light] });
     };
     const { right } = await question(step, {
-      ask: (misses) => ({ say: sounds.clickonthemainpointtohighlightit, aloud: misses === 0 }),
+      ask: (misses) => ({
+        say: sounds.clickonthemainpointtohighlightit,
+        told: misses ? 'onRequest' : 'first',
+      }),
       answer: async (asking) => {
         let chosen: WordPiece[] | undefined;
-        asking.whenPressed(pieces, (piece) => {
-          const sentence = sentences.find((one) => one.includes(piece));
+        asking.whenPressed(sentences, (sentence) => {
           chosen = chosen === sentence ? undefined : sentence;
           paint(pieces, BLACK);
           paint(chosen ?? [], LIT);
@@ -168,7 +179,7 @@ export default class ProveThePoint extends Activity<Lesson> {
     await step.wait(6000);
     hint.show(table.question4);
     ready.sprite.visible = true;
-    await ask(step, { say: sounds.whenyouraredownclicktheradiobutton, open: 'now' }, (asking) =>
+    await ask(step, { say: sounds.whenyouraredownclicktheradiobutton, told: 'meanwhile' }, (asking) =>
       ready.pressed(asking),
     );
   }
@@ -178,7 +189,8 @@ export default class ProveThePoint extends Activity<Lesson> {
     const { allSentence, positionInit } = page;
     const bottom = Math.max(...pieces.map((piece) => piece.y + piece.height));
     const top = Math.min(...pieces.map((piece) => piece.y));
-    const added = write(step, allSentence, 20, bottom - top + 20, { ...STYLE, fill });
+    const place = { x: 20, y: bottom - top + 20 };
+    const added = write(step, allSentence, place, { ...STYLE, fill }).words;
     const lines = allSentence.split('\n').length;
     if (lines < 2 || fill === LIT) return;
     const { width, height, startY } = positionInit;

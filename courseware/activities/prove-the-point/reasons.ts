@@ -1,7 +1,7 @@
 import { Easing, type Graphics, type Sprite } from '#stage';
-import { dropped, question, shuffled, type Step } from '#flow';
+import { dropped, question, shuffled, type Step, write } from '#flow';
 import { TextureFlasher } from '#framework/plugins/TextureFlasher';
-import { type Button, whyButton, write } from './parts';
+import { type Button, whyButton } from './parts';
 import table from './static-resource';
 
 export interface Answer {
@@ -31,11 +31,11 @@ export class Reasons {
   constructor(step: Step, answers: readonly Answer[]) {
     this.#step = step;
     this.#answers = answers;
-    this.#area = step.own(step.game.createSprite(AREA.x, AREA.y, images.dropBack));
+    this.#area = step.sprite(AREA.x, AREA.y, images.dropBack);
     const boxes = answers.map(({ sentence, position: { width, height } }) => {
       const box = step.own(step.game.add.graphics());
       box.beginFill(PLAIN).drawRect(0, 0, width + 4, height - 7);
-      write(step, sentence, 3, 2, TEXT, box);
+      write(step, sentence, { x: 3, y: 2 }, TEXT, box);
       return box;
     });
     this.#boxes = boxes;
@@ -57,7 +57,7 @@ export class Reasons {
 
     let why: Button | undefined;
     const { right } = await question(step, {
-      ask: (misses) => ({ say: sounds.whenyouarehappywithyourchoices, aloud: misses === 0 }),
+      ask: (misses) => ({ say: sounds.whenyouarehappywithyourchoices, told: misses ? 'onRequest' : 'first' }),
       answer: (asking) => {
         why?.says(asking, sounds.yesyouchoose);
         return this.#chosen(asking, ready);
@@ -91,7 +91,7 @@ export class Reasons {
 
   /** Reasons come and go until one lies in the area and the button is pressed. */
   async #chosen(asking: Step, ready: Button): Promise<Graphics> {
-    const anywhere = asking.own(asking.game.createSprite(0, 0, images.bg, { alpha: 0 }));
+    const anywhere = asking.sprite(0, 0, images.bg, { alpha: 0 });
     for (;;) {
       const placed = this.#placed;
       const drop = await asking.first(

@@ -4,6 +4,7 @@ import {
   ask,
   type BookPage,
   type Light,
+  otherLook,
   pauseOnly,
   type Reminder,
   type Sounds,
@@ -54,15 +55,14 @@ export abstract class PictureBook<L extends BookLesson> extends Activity<L> {
     pauseOnly(step);
 
     await step.run(async (cover) => {
-      const title = cover.own(this.createSprite(titleX, titleY, titlePic2));
-      const look = (picture: string) => () => title.loadTexture(picture);
+      const title = cover.sprite(titleX, titleY, titlePic2);
       let isOpen = false;
       const open = () => {
         if (isOpen) return;
         isOpen = true;
         title.loadTexture(titlePic2);
-        const lit = { start: look(titlePic1), stop: look(titlePic2) };
-        cover.whenPressed([title], (_, press) => press.say(titleSound[0], { lit: [lit] }), { on: 'release' });
+        const lit = [otherLook(title, titlePic1)];
+        cover.whenPressed([title], (_, press) => press.say(titleSound[0], { lit }), { on: 'release' });
       };
       await readTitle(title, open);
       open();

@@ -43,9 +43,9 @@ export default class ReadOnMyOwn extends PictureBook<Lesson> {
       corner: this.corner,
       turn: {
         say: table.clickhereToGoToNextPage,
-        aloud: false,
+        told: 'onRequest',
         lit: [this.cornerLight()],
-        remind: { ...this.reminder, now: true },
+        remind: this.reminder,
       },
       last:
         pages.length > 1

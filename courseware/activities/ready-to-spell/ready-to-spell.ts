@@ -6,11 +6,13 @@ import {
   type Media,
   offer,
   opening,
+  otherLook,
   prompt,
   question,
   type Sounds,
   type Step,
   tapped,
+  type Told,
 } from '#flow';
 import { ObjectPropertyFlasher } from '#framework/plugins/ObjectPropertyFlasher';
 import { Tile } from './parts/Tile';
@@ -37,8 +39,7 @@ const { pageImages: images, pageSounds: sounds } = table;
 const LINE = { x: 75, y: 346, step: 105 };
 const ROW = { x: 30, y: 430, step: 95 };
 const LIST = { x: 75, y: 25, column: 200, row: 50, length: 3 };
-/** The voice button is there from the start, and the prompt comes again. */
-const TOLD = { whole: true, slides: false, remind: 2 };
+const TWICE = { times: 2 };
 const DEMO_PROMPTS = [sounds.clickTheFirstWord, sounds.clickNextWord, sounds.clickLastWord];
 
 /** Missing letters are tapped onto their lines until the word is right. */
@@ -48,6 +49,11 @@ export default class ReadyToSpell extends Activity<Lesson> {
   #button!: Sprite;
   #ring!: Sprite;
   readonly #spelt: Text[] = [];
+
+  protected override canPlay() {
+    const words = this.data.pages.flat();
+    return words.length > 0 && words.every(({ blank, letterAll }) => blank.length && letterAll.length);
+  }
 
   protected async play(step: Step) {
     const { isShowDemo, demo, pages } = this.data;
@@ -91,9 +97,7 @@ export default class ReadyToSpell extends Activity<Lesson> {
     for (const k of right.keys()) {
       const said = DEMO_PROMPTS[k === 0 ? 0 : k === last ? 2 : 1];
       await this.pressLit(step, right[k], [said, sound], async (turn) => {
-        const line = turn.own(
-          this.createSprite(lines[k].x - 8, lines[k].y - 7, images.currentLine, { alpha: 0 }),
-        );
+        const line = turn.sprite(lines[k].x - 8, lines[k].y - 7, images.currentLine, { alpha: 0 });
         await turn.say(sounds.andPutItHere, { lit: [this.flash(line)] });
       });
       put(k);
@@ -105,7 +109,9 @@ export default class ReadyToSpell extends Activity<Lesson> {
     put(last);
     await step.run((turn) => {
       turn.light(this.flash(this.#ring));
-      return ask(turn, { ...TOLD, say: sounds.clickHereToSpell }, (asking) => asking.pressed([this.#button]));
+      return ask(turn, { say: sounds.clickHereToSpell, remind: TWICE }, (asking) =>
+        asking.pressed([this.#button]),
+      );
     });
     await step.say(sounds.clickVoice);
     for (const tile of right) step.light(this.flashFrame(tile, 6));
@@ -131,7 +137,6 @@ export default class ReadyToSpell extends Activity<Lesson> {
 
     let placed: (Tile | undefined)[] = [];
     let isHelped = false;
-    let misses = 0;
     /** In the help each right tile has its own line, or another one that needs its letter. */
     const ownLine = (tile: Tile) => {
       const mine = word.letterArr.indexOf(tiles.indexOf(tile));
@@ -143,21 +148,16 @@ export default class ReadyToSpell extends Activity<Lesson> {
 
     await question(step, {
       ask: () => undefined, // what the voice button says changes with each tile
-      answer: async (asking) => {
-        const isRetry = misses > 0;
-        const say = isRetry ? [sounds.choiceLetterSay, word.secoud] : task;
-        let told: Step | undefined;
-        const tell = (prompted: Sounds) => {
-          told?.end();
-          told = asking.inner();
-          void prompt(told, { ...TOLD, say: prompted, aloud: false });
+      answer: async (asking, misses) => {
+        const say = misses ? [sounds.choiceLetterSay, word.secoud] : task;
+        let telling: Step | undefined;
+        const tell = (prompted: Sounds, told: Told = 'onRequest') => {
+          telling?.end();
+          telling = asking.inner();
+          return prompt(telling, { say: prompted, told, remind: { times: 2, idle: true } });
         };
-        tell(say);
-        let isTouched = false;
-        const heard = asking.say(say).then(() => {
-          if (!isTouched) this.toolbarWarning?.start();
-        });
-        if (isFirst || isRetry) await heard;
+        if (isFirst || misses) await tell(say, 'first');
+        else void tell(say, 'meanwhile');
         const pieces = isHelped
           ? tiles.filter((tile, i) => word.letterArr.includes(i) && !placed.includes(tile))
           : tiles;
@@ -167,8 +167,6 @@ export default class ReadyToSpell extends Activity<Lesson> {
             const wasReady = Boolean(ready);
             ready?.end();
             ready = undefined;
-            isTouched = true;
-            this.toolbarWarning?.stop();
             if (isFull()) {
               tell(sounds.clickHereToSpell);
               ready = asking.inner();
@@ -185,9 +183,6 @@ export default class ReadyToSpell extends Activity<Lesson> {
         this.toolbar.showPauseBtnOnly();
       },
       isRight: () => isHelped || letters.every((_, i) => isRight(placed[i], i)),
-      mark: (missed) => {
-        misses = missed + 1;
-      },
       wrong: [
         async (_, judged) => {
           await judged.say(sounds.clickVoice);
@@ -235,18 +230,13 @@ export default class ReadyToSpell extends Activity<Lesson> {
       anchor: [0.5, 1],
     });
     praise.name = 'goodWork';
-    const colour = (fill: string) => () => {
-      for (const word of this.#spelt) word.fill = fill;
-    };
-    await step.say(sounds.LookAllTheWordSpell, {
-      lit: [{ start: colour('#2380FE'), stop: colour('black') }],
-    });
+    await step.say(sounds.LookAllTheWordSpell, { lit: [otherLook(this.#spelt, { fill: '#2380FE' })] });
     await leave(step, { say: sounds.clickThisGo, flash: 'heard', remind: { times: 2, lit: true } });
   }
 
   private createLines(step: Step, count: number) {
     return Array.from({ length: count }, (_, i) =>
-      step.own(this.createSprite(LINE.x + LINE.step * i, LINE.y, images.wordLine)),
+      step.sprite(LINE.x + LINE.step * i, LINE.y, images.wordLine),
     );
   }
 
@@ -262,7 +252,7 @@ export default class ReadyToSpell extends Activity<Lesson> {
   private pressLit(step: Step, tile: Tile, say: Sounds, then?: (turn: Step) => Promise<unknown>) {
     return step.run((turn) => {
       turn.light(this.flashFrame(tile));
-      return ask(turn, { ...TOLD, say }, async (asking) => {
+      return ask(turn, { say, remind: TWICE }, async (asking) => {
         if (then) await asking.run(then);
         return asking.pressed([tile]);
       });

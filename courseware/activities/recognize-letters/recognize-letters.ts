@@ -1,5 +1,5 @@
 import type { Sprite, Text } from '#stage';
-import { Activity, draw, leave, type Media, pauseOnly, prompt, shuffled, type Step } from '#flow';
+import { Activity, draw, leave, type Media, otherLook, pauseOnly, prompt, shuffled, type Step } from '#flow';
 import { SilPlayer } from '#framework/plugins/SilPlayer';
 import table from './static-resource';
 
@@ -45,7 +45,7 @@ export default class RecognizeLetters extends Activity<Lesson> {
       const isLast = index === dots.length - 1;
       await step.run((page) => this.startGame(page, index, dot, dots, isLast));
     }
-    await leave(step, { say: 'clickLetsGo', whole: true });
+    await leave(step, { say: 'clickLetsGo', told: 'meanwhile' });
   }
 
   /** Names the letters of the game one by one. */
@@ -58,9 +58,7 @@ export default class RecognizeLetters extends Activity<Lesson> {
     );
     await step.say('youHaveLearnAll');
     for (const [i, { letterSound }] of pages.entries()) {
-      letters[i].fill = '#ffff00';
-      await step.say(letterSound);
-      letters[i].fill = '#000';
+      await step.say(letterSound, { lit: [otherLook(letters[i], { fill: '#ffff00' })] });
     }
     await step.say('letsPlayGameWithThese');
     this.util.destroyAll();
@@ -69,30 +67,31 @@ export default class RecognizeLetters extends Activity<Lesson> {
   private async startGame(step: Step, index: number, dot: Sprite, dots: Sprite[], isLast: boolean) {
     const { letter, lettersSound } = this.data.pages[index];
     const worms = table.positionArr2.map(({ img, x, y }) =>
-      step.own(this.createSprite(x * 800, y * 600, img, { anchor: 0.5 })),
+      step.sprite(x * 800, y * 600, img, { anchor: 0.5 }),
     );
     const letters = this.dealLetters(index).map((record, i) => {
       const { x, y } = table.positionArr[i];
-      return { ...record, worm: worms[i], text: step.own(this.addLetter(record.letter, x * 800, y * 600)) };
+      const sprite = step.own(this.addLetter(record.letter, x * 800, y * 600));
+      return { ...record, worm: worms[i], sprite };
     });
-    void prompt(step, { say: ['clickAllThe', lettersSound], whole: true });
+    void prompt(step, { say: ['clickAllThe', lettersSound], told: 'meanwhile' });
 
     let isClean = true;
     const open = new Set(letters);
     for (let found = 0; found < COPIES;) {
-      const pressed = await step.pressed([...open].map(({ text }) => text));
-      const tapped = letters.find(({ text }) => text === pressed)!;
+      const tapped = await step.pressed([...open]);
+      const { sprite, worm } = tapped;
       open.delete(tapped);
       const isRight = tapped.letter === letter;
       this.answerQuestion(index, isRight);
       if (isRight) {
         found += 1;
-        this.addButterfly(step, pressed, dots);
-        pressed.visible = tapped.worm.visible = false;
+        this.addButterfly(step, sprite, dots);
+        sprite.visible = worm.visible = false;
         void step.say(tapped.letterSound);
       } else {
         isClean = false;
-        pressed.alpha = 0.5;
+        sprite.alpha = 0.5;
         dot.loadTexture('redDot');
         void step.say([tapped.letterSound, 'clickAllThe', lettersSound]);
       }
@@ -101,7 +100,7 @@ export default class RecognizeLetters extends Activity<Lesson> {
     await step.wait(2200);
     if (isLast)
       this.flyAway(
-        letters.map(({ text }) => text),
+        letters.map(({ sprite }) => sprite),
         dots,
       );
   }

@@ -2,11 +2,13 @@ import type { Sprite } from '#stage';
 import {
   Activity,
   draw,
+  type Drop,
   dropped,
   film,
   leave,
   type Lit,
   type Media,
+  otherLook,
   pauseOnly,
   Points,
   prompt,
@@ -41,7 +43,7 @@ interface Lesson {
 
 interface Card {
   word: Word;
-  button: Sprite;
+  sprite: Sprite;
   picture?: SpriteNew | SilPlayer;
   isRight: boolean;
 }
@@ -93,11 +95,11 @@ export default class SillyAnimals extends Activity<Lesson> {
     this.add.text(0, 0, page.title, style, topBar).anchor.set(0.5);
     const boxes = [300, 500].map((x) => group.add(this.createSprite(x, 185, 'blankTop', { anchor: 0.5 })));
     const cards = shuffled(page.words.map((word, i) => this.createImage(word, i < 2)));
-    for (const [k, { button }] of cards.entries()) group.add(button).position.set(130 + 180 * k, 440);
+    for (const [k, { sprite }] of cards.entries()) group.add(sprite).position.set(130 + 180 * k, 440);
 
     pauseOnly(step);
     if (index === 0) await step.say(['matchThe', 'twoOfThesePicturesMatch']);
-    await step.say(page.sound, { lit: [this.lookOf([topBar], ['topBar1', 'topBar2'])] });
+    await step.say(page.sound, { lit: [otherLook(topBar, 'topBar2')] });
 
     let misses = 0;
     let reminded = 0;
@@ -106,29 +108,26 @@ export default class SillyAnimals extends Activity<Lesson> {
       const { answer } = await question(step, {
         ask: (missesInRow) => ({
           say: [placed ? 'moveTheOtherPictureThatMatches' : 'moveThePictureThatMatches', page.sound, 'here'],
-          aloud: missesInRow === 0,
+          told: missesInRow ? 'onRequest' : 'first',
           lit: this.lights([...open], boxes),
           remind:
             reminded < MOST_REMINDERS
               ? {
                   times: MOST_REMINDERS - reminded,
                   lit: true,
-                  now: !placed && missesInRow > 1,
+                  idle: true,
                   each: () => (reminded += 1),
                 }
               : undefined,
         }),
         answer: (asking) =>
-          dropped(asking, {
-            items: [...open].map(({ button }) => button),
-            targets: boxes,
-            taken: (_, drag) => this.hold(drag),
-          }),
-        isRight: ({ item }) => cards.some(({ button, isRight }) => isRight && button === item),
+          // Nothing is said to a child that holds a picture.
+          dropped(asking, { items: [...open], targets: boxes, taken: () => this.soundStopAll() }),
+        isRight: ({ item }) => item.isRight,
         wrong: [
-          ({ item, from }, judged) => this.answerWrong(judged, open, item, from),
-          async ({ item, from }, judged) => {
-            await this.answerWrong(judged, open, item, from);
+          (drop, judged) => this.answerWrong(judged, open, drop),
+          async (drop, judged) => {
+            await this.answerWrong(judged, open, drop);
             await this.showLeft(judged, page, open, placed > 0);
           },
         ],
@@ -137,9 +136,9 @@ export default class SillyAnimals extends Activity<Lesson> {
           if (!isRight || placed) this.#points.mark(index, misses - (isRight ? 0 : 1), isRight);
         },
       });
-      const card = cards.find(({ button }) => button === answer.item)!;
-      answer.item.position.set(answer.target.x, answer.target.y);
-      boxes.splice(boxes.indexOf(answer.target), 1);
+      const { item: card, target } = answer;
+      card.sprite.position.set(target.x, target.y);
+      boxes.splice(boxes.indexOf(target), 1);
       open.delete(card);
       const praise = draw(['right0', 'right1', 'right2', 'right3', 'right4']);
       await step.say(['rightSound', praise, card.word.sound]);
@@ -147,32 +146,21 @@ export default class SillyAnimals extends Activity<Lesson> {
     if (!misses) this.#cleanPages += 1;
   }
 
-  /** Nothing is said to a child that holds a picture. */
-  private hold(drag: Step) {
-    this.soundStopAll();
-    const reminder = this.toolbarWarning;
-    if (!reminder) return;
-    reminder.life = Infinity;
-    drag.atEnd(() => reminder.reset(true));
-  }
-
   /** A wrong picture goes back and is out. */
-  private async answerWrong(step: Step, open: Set<Card>, item: Sprite, home: { x: number; y: number }) {
-    const card = [...open].find(({ button }) => button === item)!;
+  private async answerWrong(step: Step, open: Set<Card>, { item: card, back }: Drop<Card, Sprite>) {
     open.delete(card);
-    item.position.set(home.x, home.y);
+    await back(step, 0);
     if (card.picture) card.picture.miravoFilters = [this.FiltersObject.grayFilter];
     if (card.picture instanceof SilPlayer) card.picture.stop();
-    const blink = new TextureFlasher(this, item, ['btnBg1', 'btnBg2'], { duration: 300 });
+    const blink = new TextureFlasher(this, card.sprite, ['btnBg1', 'btnBg2'], { duration: 300 });
     await step.say(['wrongSound', 'inThisPicture', card.word.sound], { lit: [blink] });
   }
 
   /** After two misses in a row: only those that match are left. */
   private showLeft(step: Step, page: Page, open: Set<Card>, isLast: boolean) {
-    const buttons = [...open].map(({ button }) => button);
+    const buttons = [...open].map(({ sprite }) => sprite);
     if (!isLast) {
-      const lit = [this.lookOf(buttons, ['btnBg1', 'blank2'])];
-      return step.say(['twoOfTheseMatch', page.sound], { lit });
+      return step.say(['twoOfTheseMatch', page.sound], { lit: [otherLook(buttons, 'blank2')] });
     }
     const blink = (button: Sprite) =>
       new TextureFlasher(this, button, ['blank2', 'blank1'], { duration: 300 });
@@ -181,37 +169,26 @@ export default class SillyAnimals extends Activity<Lesson> {
 
   /** First the pictures, then the empty boxes. */
   private lights(cards: Card[], boxes: Sprite[]): Lit[] {
-    const pictures = cards.map(({ button }) => button);
-    return [
-      this.lookOf(pictures, ['btnBg1', 'btnBg2']),
-      3000,
-      this.lookOf([...boxes], ['blankTop', 'blank2']),
-    ];
-  }
-
-  private lookOf(sprites: Sprite[], [rest, lit]: [string, string]) {
-    const show = (image: string) => () => {
-      for (const sprite of sprites) if (sprite.game) sprite.loadTexture(image);
-    };
-    return { start: show(lit), stop: show(rest) };
+    const pictures = cards.map(({ sprite }) => sprite);
+    return [otherLook(pictures, 'btnBg2'), { with: 'here' }, otherLook([...boxes], 'blank2')];
   }
 
   private createImage(word: Word, isRight: boolean): Card {
-    const button = this.createSprite(0, 0, 'btnBg1', { anchor: 0.5 });
-    button.ignoreChildInput = true; // the pieces of an animation take presses, too
-    const frame = button.addChild(this.createSprite(0, 0, 'blank1', { anchor: 0.5 }));
+    const sprite = this.createSprite(0, 0, 'btnBg1', { anchor: 0.5 });
+    sprite.ignoreChildInput = true; // the pieces of an animation take presses, too
+    const frame = sprite.addChild(this.createSprite(0, 0, 'blank1', { anchor: 0.5 }));
     const { width, height } = frame;
     frame.mask = this.add
-      .graphics(-width / 2, -height / 2, button)
+      .graphics(-width / 2, -height / 2, sprite)
       .beginFill(0)
       .drawRect(0, 0, width, height);
     const { img, sil, scale = 1, position = { x: 0, y: 0 } } = word;
     const picture = img
       ? this.createSprite(0, 0, img, { anchor: 0.5 })
       : sil && new SilPlayer(this, sil, { ...position, autoPlay: true });
-    if (!picture) return { word, button, isRight };
+    if (!picture) return { word, sprite, isRight };
     frame.addChild(picture).scale.set(scale);
-    return { word, button, picture, isRight };
+    return { word, sprite, picture, isRight };
   }
 
   private async dragAnimalActivity(step: Step) {

@@ -1,5 +1,16 @@
 import type { Sprite } from '#stage';
-import { Activity, draw, film, leave, type Media, pauseOnly, prompt, SoundRow, type Step } from '#flow';
+import {
+  Activity,
+  draw,
+  film,
+  leave,
+  type Media,
+  otherLook,
+  pauseOnly,
+  prompt,
+  SoundRow,
+  type Step,
+} from '#flow';
 import { ObjectPropertyFlasher } from '#framework/plugins/ObjectPropertyFlasher';
 import { SilPlayer } from '#framework/plugins/SilPlayer';
 import { TextureFlasher } from '#framework/plugins/TextureFlasher';
@@ -21,7 +32,7 @@ interface Lesson {
 const { videos, sil } = table;
 const MOST_SOUNDS = 5;
 /** What the voice button says, where nothing else is asked for. */
-const REMEMBER = { say: 'rememberOneCircleEachWord', aloud: false };
+const REMEMBER = { say: 'rememberOneCircleEachWord', told: 'onRequest' } as const;
 const USE_BAR = { say: 'toSeeIfAnswerCorrectClickHere' };
 
 /** The child marks one circle for each sound of a word, and so catches up with a runner. */
@@ -85,7 +96,7 @@ export default class SoundChase extends Activity<Lesson> {
   private async createQuestion(step: Step, word: Word, index: number) {
     this.#row.reset();
     const picture = this.showPicture(step, word);
-    void prompt(step, index === 1 ? { ...USE_BAR, aloud: false, slides: false } : REMEMBER);
+    void prompt(step, index === 1 ? { ...USE_BAR, told: 'onRequest' } : REMEMBER);
     if (index === 1) await step.say(['nowItsYourTurn', 'rememberOneCircleEachWord', 'answerQuickly']);
     await this.sayWord(step, word);
 
@@ -94,7 +105,7 @@ export default class SoundChase extends Activity<Lesson> {
         asking.whenPressed([picture], (_, press) => this.sayWord(press, word));
         return this.#row.marked(asking, this.#highlightBar, (on) => this.#showBar(on));
       });
-      pauseOnly(step, false);
+      pauseOnly(step);
       if (count === word.soundArr.length) return this.answerRight(step, word);
       this.#wrongTimes += 1;
       await this.answerWrong(step);
@@ -163,13 +174,11 @@ export default class SoundChase extends Activity<Lesson> {
 
   /** The frame shows while the word is heard. */
   private sayWord(step: Step, { sound }: Word) {
-    const border = this.#border.bringToTop();
-    const show = (on: boolean) => () => void (border.visible = on);
-    return step.say(sound, { lit: [{ start: show(true), stop: show(false) }] });
+    return step.say(sound, { lit: [otherLook(this.#border.bringToTop(), { visible: true })] });
   }
 
   private showPicture(step: Step, { img }: Word) {
-    const picture = step.own(this.createSprite(245, 325, img, { anchor: 0.5 }));
+    const picture = step.sprite(245, 325, img, { anchor: 0.5 });
     this.util.setImgScaleToBg(picture, this.#border, 0.8);
     return picture;
   }

@@ -41,8 +41,7 @@ export default class SpaceAbcSong extends Activity<Lesson> {
     const enough = Math.min(alienLabel.length, hatches.length);
     for (let played = 0; ; played++) {
       if (played === enough) await this.letLeave(step, closed.size > 0);
-      const letter = await step.pressed([...closed].map((hatch) => hatch.letter));
-      const hatch = hatches.find((one) => one.letter === letter)!;
+      const hatch = await step.pressed([...closed]);
       closed.delete(hatch);
       await hatch.open(step, baseSound.say);
     }

@@ -3,9 +3,11 @@ import {
   Activity,
   draw,
   film,
+  fit,
   leave,
   type Light,
   type Media,
+  otherLook,
   pointOut,
   Points,
   question,
@@ -36,6 +38,8 @@ interface Lesson {
 const BUTTONS = 5;
 const COLOURS = ['#0000FF', '#FFA500'];
 const SYLLABLE = 2500;
+/** As wide as a word may be between the doors. */
+const WINDOW = 600;
 
 /** A machine shows a word; the child clicks one button for each of its syllables. */
 export default class SyllableCount extends Activity<Lesson> {
@@ -58,8 +62,10 @@ export default class SyllableCount extends Activity<Lesson> {
   #backdrop!: Sprite;
 
   protected override canPlay() {
-    const { info } = this.data;
-    return info.length > 0 && info.every(({ sword }) => sword.length > 0 && sword.length <= BUTTONS);
+    const { info, example } = this.data;
+    const canCount = ({ sword, sounds }: Word) =>
+      sword.length > 0 && sword.length <= BUTTONS && sounds.length >= sword.length;
+    return info.length > 0 && [...info, ...[example ?? []].flat()].every(canCount);
   }
 
   protected async play(step: Step) {
@@ -120,7 +126,7 @@ export default class SyllableCount extends Activity<Lesson> {
     const count = word.sword.length;
     const named = table.syllableNum[count - 1];
     const { right, misses } = await question(step, {
-      ask: () => ({ say: task, aloud: false, lit: [clicks.heard], remind: { now: true } }),
+      ask: () => ({ say: task, told: 'onRequest', lit: [clicks.heard], remind: {} }),
       answer: clicks.answer,
       isRight: (clicks) => clicks === count,
       wrong: [
@@ -162,10 +168,7 @@ export default class SyllableCount extends Activity<Lesson> {
               clicking = turn;
               turn.whenPressed([picture], (_, press) => press.say(word.sound), {
                 on: 'release',
-                held: (_, press) => {
-                  this.#backdrop.loadTexture('backdropLight');
-                  press.atEnd(() => this.#backdrop.loadTexture('backdrop'));
-                },
+                held: (_, press) => press.light(otherLook(this.#backdrop, 'backdropLight')),
               });
               turn.whenPressed(this.#buttons, (button, press) => {
                 const place = this.#buttons.indexOf(button);
@@ -209,14 +212,7 @@ export default class SyllableCount extends Activity<Lesson> {
     await step.say(['wrong', 'second1', 'second2']);
     for (const [i, button] of this.#buttons.slice(0, sword.length).entries()) {
       const lit = [this.flash(button)];
-      await pointOut(step, button, {
-        say: task,
-        aloud: false,
-        whole: false,
-        voice: false,
-        remind: { now: true },
-        lit,
-      });
+      await pointOut(step, button, { say: task, told: 'onRequest', remind: {}, lit });
       button.loadTexture('on');
       await step.say(['tap', sounds[i]]);
     }
@@ -229,6 +225,7 @@ export default class SyllableCount extends Activity<Lesson> {
     await this.moveDoors(step, false);
     const style = { font: Constant.DEFAULT_FONT, fontSize: 70, fontWeight: 'bold', fill: '#000' };
     const texts = sword.map((syllable) => step.own(this.add.text(0, 120, syllable, style)));
+    fit(texts, WINDOW);
     let x = 400 - texts.reduce((sum, { width }) => sum + width, 0) / 2;
     for (const text of texts) {
       text.x = x;

@@ -1,7 +1,6 @@
 import { Easing, type Sprite, type Text } from '#stage';
 import { Activity, draw, film, leave, type Media, pauseOnly, type Step } from '#flow';
 import { SilPlayer } from '#framework/plugins/SilPlayer';
-import { Timer } from '#framework/core/Timer';
 import { BubbleLetters } from './parts/BubbleLetters';
 import table from './static-resource';
 
@@ -56,10 +55,10 @@ export default class UnderwaterAdventure extends Activity<Lesson> {
     await step.say(['gatherLetterToGetTreasure', 'fillTheTreasureChest', 'hurryYouDontHaveMuchTime']);
 
     await this.playGame(step);
-    await leave(step, { say: ['letsGoOrPlayAgain', 'letsGo'], replay: true, remind: 1 });
+    await leave(step, { say: ['letsGoOrPlayAgain', 'letsGo'], replay: true, remind: { times: 1 } });
     await step.move(this.#gold, { y: 550 }, 300);
     await this.playGame(step);
-    await leave(step, { say: 'clickLetsGo', remind: 1 });
+    await leave(step, { say: 'clickLetsGo', remind: { times: 1 } });
   }
 
   private async playGame(step: Step) {
@@ -137,11 +136,9 @@ export default class UnderwaterAdventure extends Activity<Lesson> {
         };
         maker.restart();
       });
-    const timer = new Timer(this, { duration: CYCLE }, startAnimate);
     startAnimate();
-    timer.start();
+    step.every(CYCLE, startAnimate);
     step.atEnd(() => {
-      timer.destroy();
       for (const maker of this.#makers) maker.stop();
     });
   }
@@ -149,7 +146,7 @@ export default class UnderwaterAdventure extends Activity<Lesson> {
   private makeBubble(step: Step, maker: number, letter: string, press: (bubble: Bubble) => void) {
     this.playOneSound('makeBubble');
     const { x, y } = this.placeOf(table.bubblePosition[maker]);
-    const picture = step.own(this.createSprite(x, y, 'bubble', { anchor: 0.5 }));
+    const picture = step.sprite(x, y, 'bubble', { anchor: 0.5 });
     const style = { font: '52px Century Gothic', fontWeight: 'bolder', fill: '#000000' };
     const text = this.add.text(0, 0, letter, style, picture);
     text.anchor.set(0.5);
@@ -177,13 +174,12 @@ export default class UnderwaterAdventure extends Activity<Lesson> {
 
   /** Small bubbles without letters rise all the time. */
   private createBubbleParticle(step: Step) {
-    const timer = new Timer(this, { duration: 250, autoStart: true }, () => {
+    step.every(250, () => {
       const bubble = this.createSprite(this.util.rndInt(800), 630, 'bubble');
       bubble.scale.set(0.1 + this.util.rndInt(100) / 1000);
       this.world.setIndex(bubble, 1); // right before the background
       void step.move(bubble, { y: -350 }, 18_000, Easing.Sinusoidal.InOut).then(() => bubble.destroy());
     });
-    step.atEnd(() => timer.destroy());
   }
 
   private placeOf({ x, y }: { x: number; y: number }) {

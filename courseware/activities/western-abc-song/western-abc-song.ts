@@ -16,6 +16,8 @@ interface Lesson {
   letters: Letter[];
 }
 
+const TWICE = { times: 2 };
+
 /** After the ABC song the child clicks letters, which move and say themselves. */
 export default class WesternAbcSong extends Activity<Lesson> {
   static media = ({ bg, video, letters }: Lesson): Media => ({
@@ -25,30 +27,31 @@ export default class WesternAbcSong extends Activity<Lesson> {
     cutOuts: letters.map(({ json }) => json),
   });
 
+  protected override canPlay() {
+    return this.data.letters.length > 0;
+  }
+
   protected async play(step: Step) {
     const { video, letters } = this.data;
     await film(step, { video, toolbar: false });
     this.createSprite(0, 0, 'background');
 
-    const players = new Map(
-      letters.map(({ json, x, y, sound }) => [
-        new SilPlayer(this, json, { x, y, isLoop: false, playSpeed: 5 }),
-        sound,
-      ]),
-    );
+    const players = letters.map(({ json, x, y, sound }) => ({
+      sound,
+      sprite: new SilPlayer(this, json, { x, y, isLoop: false, playSpeed: 5 }),
+    }));
     await letterSongs(
       step,
-      [...players.keys()],
-      (letter, playing) => {
-        letter.start();
-        const sound = players.get(letter)!;
+      players,
+      ({ sprite, sound }, playing) => {
+        sprite.start();
         return playing.say([sound, 'say', sound]);
       },
       {
-        start: { say: 'clickAnyLetter', remind: 2 },
-        another: { say: 'clickAnyAnotherLetter', remind: 2 },
-        exit: { say: ['clickAnyAnotherLetterOrClick', 'letsGo'], remind: 2 },
-        last: { say: 'clickLetsGo', remind: 2 },
+        start: { say: 'clickAnyLetter', remind: TWICE },
+        another: { say: 'clickAnyAnotherLetter', remind: TWICE },
+        exit: { say: ['clickAnyAnotherLetterOrClick', 'letsGo'], remind: TWICE },
+        last: { say: 'clickLetsGo', remind: TWICE },
       },
     );
   }

@@ -1,6 +1,7 @@
 import type { Sprite } from '#stage';
 import {
   Activity,
+  aside,
   ask,
   chosen,
   draw,
@@ -73,10 +74,10 @@ export default class WhatShouldYouSay extends Activity<Lesson> {
 
     await opening(step, {
       still: (title) => {
-        title.own(this.createSprite(401, 200, 'whatShouldYouSay', { anchor: 0.5 }));
+        title.sprite(401, 200, 'whatShouldYouSay', { anchor: 0.5 });
         for (const x of PLACES) {
-          title.own(this.createSprite(x, 474, 'whiteSpacePlace', { anchor: 0.5 }));
-          title.own(this.createSprite(x, 474, 'stageBnt', { anchor: 0.5 }));
+          title.sprite(x, 474, 'whiteSpacePlace', { anchor: 0.5 });
+          title.sprite(x, 474, 'stageBnt', { anchor: 0.5 });
         }
       },
       say: 'whatShouldYouSay',
@@ -84,11 +85,11 @@ export default class WhatShouldYouSay extends Activity<Lesson> {
     });
     for (const [index, page] of videoSource.entries())
       await step.run((turn) => this.loopGame(turn, page, index));
-    await leave(step, { say: 'letsGo', flash: 'steady', whole: true });
+    await leave(step, { say: 'letsGo', flash: 'steady', told: 'meanwhile' });
   }
 
   private async loopGame(step: Step, page: Page, index: number) {
-    const picture = step.own(this.createSprite(401, 200, page.img, { anchor: 0.5, width: 417, height: 279 }));
+    const picture = step.sprite(401, 200, page.img, { anchor: 0.5, width: 417, height: 279 });
     const options = shuffled(page.video);
     const tiles: Sprite[] = options.map((_, i) =>
       this.createSprite(PLACES[i], 474, page.img, { anchor: 0.5, width: 180, height: 140 }),
@@ -100,7 +101,7 @@ export default class WhatShouldYouSay extends Activity<Lesson> {
 
     await step.say('oneofthisvideo', { lit: tiles.map((tile) => this.borderOf(tile)) });
     await watchList(step, tiles, {
-      asked: { say: 'clickHere', whole: true },
+      asked: { say: 'clickHere' },
       light: (tile) => this.borderOf(tile),
       show: (tile, showing) => this.createVideo(showing, optionOf(tile)),
     });
@@ -124,7 +125,7 @@ export default class WhatShouldYouSay extends Activity<Lesson> {
       mark: (misses, isFound) => this.#points.mark(index, misses, isFound),
     });
     this.#submit.alpha = 0;
-    pauseOnly(step, false);
+    pauseOnly(step);
     if (right) {
       isEnd = index + 1 === this.data.videoSource.length;
       await step.say(['correctSound', draw(table.encourage)]);
@@ -143,7 +144,7 @@ export default class WhatShouldYouSay extends Activity<Lesson> {
   /** A pressed film says its phrase; then it can be watched once more in the middle. */
   private choose(asking: Step, tiles: Sprite[], optionOf: (tile: Sprite) => Option, picture: Sprite) {
     const borders = new Map(tiles.map((tile) => [tile, asking.own(this.createBorder(tile))]));
-    const playButton = asking.own(this.createSprite(picture.x, picture.y, 'stageBnt', { anchor: 0.5 }));
+    const playButton = asking.sprite(picture.x, picture.y, 'stageBnt', { anchor: 0.5 });
     playButton.visible = false;
     let choice: Option | undefined;
     let watching: Step | undefined;
@@ -156,14 +157,11 @@ export default class WhatShouldYouSay extends Activity<Lesson> {
         playButton.visible = true;
         this.#submit.inputEnabled = true;
       });
+      aside(press);
       await this.createVideo(press, choice);
-      void prompt(asking, { say: choice.singleSound, aloud: false });
     });
     this.#submit.alpha = 1;
-    asking.atEnd(() => {
-      this.#submit.alpha = 0.5;
-      this.#submit.loadTexture('grayChooseQuestion');
-    });
+    asking.atEnd(() => (this.#submit.alpha = 0.5));
     return chosen(asking, {
       options: tiles,
       look: (tile, state) => void (borders.get(tile)!.visible = state === 'chosen'),
@@ -171,11 +169,11 @@ export default class WhatShouldYouSay extends Activity<Lesson> {
         watching?.end();
         choice = optionOf(tile);
         playButton.visible = false;
-        await pick.until(prompt(asking, { say: choice.singleSound, whole: true, slides: false }));
+        await pick.until(prompt(asking, { say: choice.singleSound, told: 'meanwhile' }));
         playButton.visible = true;
       },
       confirm: this.#submit,
-      flash: ['blueChooseQuestion', 'yellowChooseQuestion'],
+      looks: ['grayChooseQuestion', 'blueChooseQuestion', 'yellowChooseQuestion'],
     });
   }
 

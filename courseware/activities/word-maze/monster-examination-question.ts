@@ -1,5 +1,5 @@
 import { Easing, type Sprite, type Text } from '#stage';
-import { draw, dropped, pauseOnly, question, shuffled, type Sounds, type Step } from '#flow';
+import { draw, dropped, fit, otherLook, pauseOnly, question, shuffled, type Sounds, type Step } from '#flow';
 import { TextColorFlasher } from '#framework/plugins/TextColorFlasher';
 import table from './static-resource';
 
@@ -51,14 +51,14 @@ export class MonsterExaminationQuestion {
     this.#page = step;
     this.questionIndex++;
     this.createUi(step, page);
-    this.#optionSpriteArr = PLACES.map(({ x, y }) =>
-      step.own(this.game.createSprite(x, y, table.option, { anchor: 0.5 })),
-    );
+    this.#optionSpriteArr = PLACES.map(({ x, y }) => step.sprite(x, y, table.option, { anchor: 0.5 }));
     const words = shuffled(page.words.slice(0, PLACES.length)).map((word, i) => {
       const text = step.own(this.game.add.text(PLACES[i].x, PLACES[i].y, word, textStyle));
       text.anchor.set(0.5);
+      const { scale } = fit(text, PLATE.width - 20);
       text.hitArea = {
-        contains: (x, y) => Math.abs(x) < PLATE.width / 2 && Math.abs(y) < PLATE.height / 2,
+        contains: (x, y) =>
+          Math.abs(x * scale.x) < PLATE.width / 2 && Math.abs(y * scale.y) < PLATE.height / 2,
       };
       return text;
     });
@@ -67,7 +67,7 @@ export class MonsterExaminationQuestion {
     const left = new Set(words);
     const isRight = ({ text }: Text) => text === page.words[0];
     const { answer, misses } = await question(step, {
-      ask: (missed) => ({ say: this.questionTips(page, missed), remind: this.reminders(missed) }),
+      ask: (missed) => ({ say: this.questionTips(page, missed), remind: { times: this.reminders(missed) } }),
       answer: (asking) => {
         this.showAsking(true);
         if (left.size === 1) this.#pointOut(asking, [...left][0], words);
@@ -79,18 +79,17 @@ export class MonsterExaminationQuestion {
           taken: (word, drag) => {
             this.game.soundStopAll();
             this.changeOptionTexture(false);
-            word.fill = COLOURS[1];
-            drag.atEnd(() => (word.fill = COLOURS[0]));
+            drag.light(otherLook(word, { fill: COLOURS[1] }));
           },
         });
       },
       isRight: ({ item }) => isRight(item),
       mark,
       wrong: [
-        async ({ item, from }, judged) => {
+        async ({ item, back }, judged) => {
           left.delete(item);
           this.showAsking(false);
-          void step.move(item, from, HOME, Easing.Quartic.Out);
+          void back(step, HOME, Easing.Quartic.Out);
           await judged.say(this.errorSound);
           this.#monster?.loadTexture(this.#looks[2]);
         },
@@ -104,8 +103,8 @@ export class MonsterExaminationQuestion {
   protected createUi(_step: Step, _page: Page): void {
     if (this.#monster) return;
     const [normal] = this.#looks;
-    this.#monster = this.step.own(this.game.createSprite(MONSTER.x, MONSTER.y, normal, { anchor: 0.5 }));
-    this.step.own(this.game.createSprite(SHADOW.x, SHADOW.y, table.shadow, { anchor: 0.5 }));
+    this.#monster = this.step.sprite(MONSTER.x, MONSTER.y, normal, { anchor: 0.5 });
+    this.step.sprite(SHADOW.x, SHADOW.y, table.shadow, { anchor: 0.5 });
     const { width, height } = this.#monster;
     const mouth = { ...MOUTH, x: MOUTH.x - width / 2, y: MOUTH.y - height / 2 };
     this.targetSprite = this.#monster.addChild(this.game.createSprite(0, 0, table.shadow));

@@ -1,10 +1,11 @@
 import type { Text } from '#stage';
-import { readAlong, type Sounds, type Step, wordsOf } from '#flow';
-import { MultiTextCreate } from '#framework/plugins/MultiTextCreate';
+import { fit, readAlong, type Sounds, type Step, wordsOf, write } from '#flow';
 import { MonsterExaminationQuestion, type Page, textStyle } from './monster-examination-question';
 import table from './static-resource';
 
 const MIDDLE = { x: 400, y: 380 };
+/** Longest line on its board. */
+const WIDTH = 680;
 const PICTURE = { x: 400, y: 161 };
 const FRAME = { x: 400, y: 175 };
 
@@ -15,12 +16,12 @@ export class SentenceExaminationQuestion extends MonsterExaminationQuestion {
 
   protected override createUi(step: Step, { sentence = '_', words: [word], image }: Page): void {
     const frame = sentence.includes('\n') ? table.textBg2 : table.textBg;
-    step.own(this.game.createSprite(MIDDLE.x, MIDDLE.y, frame, { anchor: 0.5 }));
+    step.sprite(MIDDLE.x, MIDDLE.y, frame, { anchor: 0.5 });
     this.createSentencs(step, sentence.replace('_', '_'.repeat(2 * word.length)));
     this.targetSprite = this.#pieces.find(({ text }) => text.includes('_')) ?? this.#pieces[0];
     if (!image) return;
-    step.own(this.game.createSprite(FRAME.x, FRAME.y, table.imgFrame, { anchor: 0.5 }));
-    step.own(this.game.createSprite(PICTURE.x, PICTURE.y, image, { anchor: 0.5 }));
+    step.sprite(FRAME.x, FRAME.y, table.imgFrame, { anchor: 0.5 });
+    step.sprite(PICTURE.x, PICTURE.y, image, { anchor: 0.5 });
   }
 
   protected override async firstQuestionTips(step: Step, page: Page): Promise<void> {
@@ -53,16 +54,12 @@ export class SentenceExaminationQuestion extends MonsterExaminationQuestion {
 
   /** Word by word, where the whole would stand in the middle. */
   private createSentencs(step: Step, text: string): void {
-    const { x, y } = this.getTextPosition(text);
-    this.#pieces = new MultiTextCreate(this.game, undefined, text, { x, y }, textStyle).wordTextArr;
-    for (const piece of this.#pieces) step.own(piece);
-  }
-
-  private getTextPosition(text: string): { x: number; y: number } {
-    const whole = this.game.add.text(MIDDLE.x, MIDDLE.y, text, textStyle);
-    const { width, height } = whole;
+    const whole = fit(this.game.add.text(0, 0, text, textStyle), WIDTH);
+    const { width, height, scale } = whole;
     whole.destroy();
-    return { x: MIDDLE.x - width / 2, y: MIDDLE.y - height / 2 };
+    const place = { x: MIDDLE.x - width / 2, y: MIDDLE.y - height / 2 };
+    const style = { ...textStyle, fontSize: textStyle.fontSize * scale.x };
+    this.#pieces = write(step, text, place, style).words;
   }
 
   #read(step: Step, { answerSound, times = [] }: Page): Promise<void> {

@@ -14,6 +14,11 @@ export default class WordMaze extends Activity<Lesson> {
     sounds: lesson.pages.flatMap(({ answerSound }) => (typeof answerSound === 'string' ? [answerSound] : [])),
   });
 
+  protected override canPlay() {
+    const { pages } = this.data;
+    return pages.length > 0 && pages.every(({ words }) => words.length > 0);
+  }
+
   protected async play(step: Step) {
     const { pages } = this.data;
     await opening(step, { still: table.firstImage.image, say: table.wordMaze });
@@ -31,6 +36,6 @@ export default class WordMaze extends Activity<Lesson> {
       }
       await asked.initQuestion(page, (misses, right) => points.mark(i, misses, right));
     }
-    await leave(step, { say: table.letsGo, remind: Infinity });
+    await leave(step, { say: table.letsGo, remind: {} });
   }
 }

@@ -37,7 +37,7 @@ export class BaseResourcesLoader {
   /** Adds one file. A key that is there keeps its first one. */
   loadBase(key: string, file?: string, isAudio = true) {
     const list = isAudio ? this.audios : this.videos;
-    if (!file || list.some((entry) => entry.key === key)) return;
+    if (typeof file !== 'string' || !file || list.some((entry) => entry.key === key)) return;
     const mediaType = isAudio ? 1 : 2;
     const { folder, path, extension } = KINDS[mediaType];
     const fileName = this.getFileName(file.toLowerCase().endsWith(extension) ? file : file + extension);

@@ -1,5 +1,4 @@
 import { device } from '#device';
-import { fetchRenderer } from '#stage/renderer';
 import { page, type DisplayObject, type Sound, type Sprite } from '#stage';
 import { RenderUtil } from '../device/RenderUtil';
 import { HwToolBar } from '../plugins/HwToolBar';
@@ -9,7 +8,7 @@ import { MPEGVedioPlayer } from '../plugins/MPEGVedioPlayer';
 import { PlusViewUtil } from '../plugins/PlusViewUtil';
 import { type SoundData, Toolbar, type ToolbarOptions } from '../plugins/Toolbar';
 import { filtersObject } from '../util/filtersObject';
-import { fetchPublicPictures, Util } from '../util/Util';
+import { Util } from '../util/Util';
 import { type PageVideoOptions, PageVideoPlayer } from '../video/PageVideoPlayer';
 import { FilterFactory, type SpriteNew } from './bitmapFilter';
 import { LoadSources } from './LoadSources';
@@ -19,8 +18,8 @@ import { Pattern } from './Pattern';
 import { endProgress, showProgress } from './progressText';
 import { Prompts } from './Prompts';
 import { ResourceGame } from './ResourceGame';
-
-export { fontsReady } from './fonts';
+import { standInFor } from './standIn';
+import { TurnHint } from './TurnHint';
 
 /** On iOS inside the app a sound plays its downloaded copy. */
 export type EngineSound = Sound | MiravoAudio;
@@ -34,6 +33,8 @@ export interface SoundOptions {
   invokePendingPromise?: boolean;
   /** Aborted, the sound stops, nothing that waits for it goes on, and it can't be started again. */
   signal?: AbortSignal;
+  /** Called with the key of each sound as it begins. */
+  begins?: (key: string) => void;
   /** Called when the sound is over for whatever reason, also when nothing that waits for it goes on. */
   over?: () => void;
 }
@@ -65,12 +66,6 @@ type Hook = () => void;
 const rendererFor = (requested?: 'canvas' | 'auto') =>
   page.renderer === 'webgl' && RenderUtil.getRender(requested) === 'canvas' ? 'canvas' : page.renderer;
 
-/** Begins to fetch what every activity needs at once, so that it comes together with the lesson. */
-export function prepare(): void {
-  fetchPublicPictures();
-  void fetchRenderer(rendererFor()).catch(() => {}); // the activity tries again
-}
-
 /**
  * The base of every activity: one game with its toolbar, reminders, sounds, videos and result. It begins to
  * load after the constructors have run, so an activity can set its own fields in peace.
@@ -84,6 +79,8 @@ export class Courseware extends ResourceGame {
   readonly renderLoop = new LoopManager();
   /** What else is destroyed with the activity. */
   readonly controls: ({ destroy?(): void } | null | undefined)[] = [];
+  /** Keys of those that could not be had. Something plain takes their place. */
+  readonly missingPictures = new Set<string>();
   /** The phone's players and views over the canvas, by id; closed with the activity. */
   readonly natives = new Map<string, { close(): void }>();
   readonly Pattern = Pattern;
@@ -110,6 +107,7 @@ export class Courseware extends ResourceGame {
   masker?: Sprite;
   initFunc?: () => void;
 
+  readonly #isTransparent: boolean;
   readonly #end = new AbortController();
   readonly #prompts = new Prompts((key) => this.createMiravoAudio(key), this.#end.signal);
   readonly #sounds: EngineSound[] = [];
@@ -135,6 +133,7 @@ export class Courseware extends ResourceGame {
       transparent,
       factory: FilterFactory,
       renderer: rendererFor(renderer),
+      serves: RenderUtil.serves,
       state: {
         preload: () => this.#preload(parent, preload),
         create: () => this.#create(parent, create),
@@ -148,6 +147,7 @@ export class Courseware extends ResourceGame {
         },
       },
     });
+    this.#isTransparent = transparent;
     PlusViewUtil.initIds();
     window.nowCourseware = this;
   }
@@ -406,6 +406,10 @@ export class Courseware extends ResourceGame {
   #preload(parent: HTMLElement | null | undefined, hook?: Hook): void {
     if (!parent) this.#fillScreen();
     this.#listenProgress();
+    this.load.standIn = (key, address) => {
+      this.missingPictures.add(key);
+      return standInFor(key, address);
+    };
     this.plusAudios = LoadSources.audios;
     this.plusVideos = LoadSources.videos;
     this.util.loadPublicResources();
@@ -417,13 +421,19 @@ export class Courseware extends ResourceGame {
     this.buriedPointData = { gameStartTime: now, gameEndTime: now, qusitionList: [] };
     const waitsForTouch = !parent && this.isIos && !device.native;
     if (waitsForTouch) this.needMasker = 1;
+    if (this.missingPictures.size && !this.#isTransparent) this.#lightGround();
     hook?.();
     if (waitsForTouch) this.#coverUntilTouched();
   }
 
   #fillScreen(): void {
     document.body.append(this.mainBox);
-    const fit = () => (this.currentScale = this.fit(this.mainBox));
+    const hint = new TurnHint();
+    this.#end.signal.addEventListener('abort', () => hint.destroy());
+    const fit = () => {
+      this.currentScale = this.fit(this.mainBox);
+      hint.update();
+    };
     window.addEventListener('resize', fit, { signal: this.#end.signal });
     fit();
   }
@@ -439,6 +449,12 @@ export class Courseware extends ResourceGame {
       this.load.onFileComplete.remove(show); // what is loaded later doesn't hide the game
     };
     this.load.onFileComplete.add(show);
+  }
+
+  /** On black, texts and cards without their background could not be seen. */
+  #lightGround(): void {
+    const { add, stage, width, height } = this;
+    add.graphics(0, 0, stage).beginFill(GROUND).drawRect(0, 0, width, height).sendToBack();
   }
 
   #coverUntilTouched(): void {
@@ -472,6 +488,8 @@ export class Courseware extends ResourceGame {
     soundData.callback = both(start, soundData.callback);
   }
 }
+
+const GROUND = 0xa9d3ee;
 
 const soundOf = (entry: SoundEntry) => (typeof entry === 'string' ? entry : entry.sound);
 

@@ -23,7 +23,7 @@ export class Prompts {
    * were cut.
    */
   play(keys: readonly (string | undefined)[], options: SoundOptions = {}): Promise<EngineSound | undefined> {
-    const { stopCurrentAudio = true, invokePendingPromise = true, signal, over } = options;
+    const { stopCurrentAudio = true, invokePendingPromise = true, signal, begins, over } = options;
     return new Promise((resolve) => {
       const left = keys.filter((key) => key !== undefined && key !== '');
       let sound: EngineSound | undefined;
@@ -51,6 +51,7 @@ export class Prompts {
         if (stopCurrentAudio) this.stop(invokePendingPromise, cut);
         sound = this.#create(key);
         sound.onStop.addOnce(next);
+        begins?.(key);
         sound.play();
       };
 

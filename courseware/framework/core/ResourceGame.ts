@@ -9,6 +9,9 @@ import { LoadSources } from './LoadSources';
 /** File names, or entries that hold theirs in a field. */
 type Files<Field extends string> = readonly (string | Readonly<Record<Field, string>>)[];
 
+/** Lessons leave names out, or hold something else in their place. */
+const isName = (file: unknown): file is string => typeof file === 'string' && file !== '';
+
 const { ios, mac, win } = Device.deviceType;
 const withEnding = (name: string, ending: string) => (name.endsWith(ending) ? name : name + ending);
 
@@ -36,16 +39,17 @@ export abstract class ResourceGame extends Game {
   }
 
   loadImage(key: string, file?: string): void {
-    if (file) this.load.image(key, this.util.fullUrl(file, 'image'));
+    if (isName(file)) this.load.image(key, this.util.fullUrl(file, 'image'));
   }
 
   /** `force` loads it also where sounds play from their downloaded copies. */
   loadAudio(key: string, file?: string, force = false): void {
-    if (file && (force || !this.plusEnv)) this.load.audio(key, this.util.fullUrl(file, 'audio'));
+    if (isName(file) && (force || !this.plusEnv)) this.load.audio(key, this.util.fullUrl(file, 'audio'));
   }
 
   /** The picture and the sound track; in the app, without `withVideo`, the last picture alone. */
   loadVideo(key: string, file = key, withVideo = true): void {
+    if (!isName(file)) return;
     this.loadAudio(key, file, true);
     if (!withVideo && device.native) {
       this.loadImage(key, `${file}_t.jpg`);
@@ -56,7 +60,7 @@ export abstract class ResourceGame extends Game {
   }
 
   loadXml(key: string, file?: string): void {
-    if (file) this.load.atlas(key, this.util.fullUrl(file, 'image'), this.util.fullTxtUrl(`${file}.xml`));
+    if (isName(file)) this.load.atlas(key, this.util.fullUrl(file, 'image'), this.util.fullTxtUrl(`${file}.xml`));
   }
 
   /** A cut-out animation: its sheet, its frames and perhaps its sound, all under one name. */
@@ -80,8 +84,8 @@ export abstract class ResourceGame extends Game {
     extra?: Extra,
   ): void {
     for (const entry of list) {
-      const file = typeof entry === 'string' ? entry : entry[field!];
-      load.call(this, file, file, extra);
+      const file = typeof entry === 'string' ? entry : entry?.[field!];
+      if (isName(file)) load.call(this, file, file, extra);
     }
   }
 

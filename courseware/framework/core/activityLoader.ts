@@ -1,3 +1,4 @@
+import { hwCommon } from '../public/hwPublicJson';
 import { BaseResourcesLoader } from './BaseResourcesLoader';
 
 /** Resource ids. An id is its own cache key; a record gives the keys. */
@@ -15,8 +16,10 @@ export interface Media {
   atlases?: { image: string; frames: string }[];
   /** The looks of the speaker buttons. */
   speakers?: boolean;
-  /** The exit button of the homework. */
+  /** The exit button of the homework, and what its templates have in common. */
   homework?: boolean;
+  /** Sounds and videos that are only downloaded before an activity starts on iOS: others load them later. */
+  downloads?: { sounds?: Named[]; videos?: string[] };
 }
 
 /** Makes the loader that downloads the sounds and videos of an activity. */
@@ -24,13 +27,14 @@ export const loaderFor = <Lesson>(activity: { media?(lesson: Lesson): Media }) =
   class extends BaseResourcesLoader {
     constructor(lesson: Lesson) {
       super();
-      const { tables = [], sounds = [], videos = [] } = activity.media?.(lesson) ?? {};
+      const { tables = [], sounds = [], videos = [], homework, downloads } = activity.media?.(lesson) ?? {};
       this.loadPageResources(...tables);
-      for (const named of sounds) {
+      if (homework) this.loadPageResource(hwCommon);
+      for (const named of [...sounds, ...(downloads?.sounds ?? [])]) {
         if (typeof named === 'string') this.loadAudio(named, named);
         else if (Array.isArray(named)) this.loadAudioArr(named);
         else this.loadAudioObject(named);
       }
-      this.loadVideoArr(videos);
+      this.loadVideoArr([...videos, ...(downloads?.videos ?? [])]);
     }
   };

@@ -1,4 +1,3 @@
-import { page } from '#stage';
 import bold from '../fonts/gothic-bold.woff2?url';
 import regular from '../fonts/gothic-regular.woff2?url';
 
@@ -9,15 +8,16 @@ const line = { ascentOverride: '100%', descentOverride: '22%', lineGapOverride: 
 
 const faces = [
   new FontFace('Century Gothic', `url(${regular})`, line),
+  new FontFace('Century Gothic', `url(${bold})`, { ...line, weight: 'bold' }),
   new FontFace('Century Gothic-Bold', `url(${bold})`, { ...line, weight: 'bold' }),
 ];
 
+let loading: Promise<void> | undefined;
+
 /** Resolves when the texts of an activity can be measured: the fonts are there, or they take too long. */
-export const fontsReady: Promise<void> = new Promise((resolve) => {
-  page.clock.timeout(resolve, LONGEST_WAIT);
-  const loading = faces.map((face) => {
-    document.fonts.add(face);
-    return face.load();
-  });
-  void Promise.allSettled(loading).then(() => resolve());
-});
+export const loadFonts = (): Promise<void> =>
+  (loading ??= new Promise((resolve) => {
+    setTimeout(resolve, LONGEST_WAIT);
+    for (const face of faces) document.fonts.add(face);
+    void Promise.allSettled(faces.map((face) => face.load())).then(() => resolve());
+  }));

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { Device } from './Device';
 import { RenderUtil } from './RenderUtil';
 
@@ -21,15 +21,19 @@ test.each([
   ['one extension less', ALL.slice(0, 2), 'canvas', '1'],
 ])('the renderer of a device with %s is found once', (_, extensions, renderer, stored) => {
   localStorage.removeItem('renderType2.0');
-  const context = { getSupportedExtensions: () => extensions, getExtension: () => null };
-  const ask = vi
-    .spyOn(HTMLCanvasElement.prototype, 'getContext')
-    .mockImplementation(() => extensions && (context as never));
-  expect(RenderUtil.getRender()).toBe(renderer);
+  const context = (list: string[] | null) => list && { getSupportedExtensions: () => list };
+  expect(RenderUtil.getRender()).toBe('auto');
+  expect(RenderUtil.serves(context(extensions))).toBe(renderer === 'auto');
   expect(localStorage.getItem('renderType2.0')).toBe(stored);
+  RenderUtil.serves(context([]));
   expect(RenderUtil.getRender()).toBe(renderer);
-  expect(ask).toHaveBeenCalledTimes(1);
   expect(RenderUtil.getRender('canvas')).toBe('canvas');
-  ask.mockRestore();
+  localStorage.removeItem('renderType2.0');
+});
+
+test('a real drawing context of the second version serves', () => {
+  localStorage.removeItem('renderType2.0');
+  const context = document.createElement('canvas').getContext('webgl2');
+  expect(RenderUtil.serves(context)).toBe(true);
   localStorage.removeItem('renderType2.0');
 });

@@ -1,28 +1,24 @@
 const KEY = 'renderType2.0';
-const NEEDED = ['OES_texture_half_float', 'OES_texture_half_float_linear', 'EXT_texture_filter_anisotropic'];
+const NEEDED = ['EXT_texture_filter_anisotropic'];
+/** Part of the second version of WebGL, which doesn't list them. */
+const NEEDED_OF_THE_FIRST = ['OES_texture_half_float', 'OES_texture_half_float_linear', ...NEEDED];
 
+/**
+ * Whether an activity is drawn on a plain canvas, or with WebGL where there is one. The first activity that a device
+ * starts finds the answer with its own drawing context; it is kept.
+ */
 export const RenderUtil = {
-  /**
-   * Whether an activity is drawn on a plain canvas, or with WebGL where there is one. The answer is found
-   * once for each device and kept.
-   */
   getRender(requested: 'canvas' | 'auto' = 'auto'): 'canvas' | 'auto' {
-    if (requested === 'canvas') return 'canvas';
-    const stored = localStorage.getItem(KEY);
-    if (stored) return parseInt(stored) === 1 ? 'canvas' : 'auto';
-    if (/Windows/.test(navigator.userAgent)) return 'auto';
+    return requested === 'canvas' || parseInt(localStorage.getItem(KEY) ?? '') === 1 ? 'canvas' : 'auto';
+  },
 
-    const extensions = supportedExtensions();
-    const isWeak = extensions !== undefined && NEEDED.some((name) => !extensions.includes(name));
+  /** False for a weak device: it draws faster on a plain canvas. Null: it has no WebGL. */
+  serves(context: Pick<WebGLRenderingContext, 'getSupportedExtensions'> | null): boolean {
+    if (localStorage.getItem(KEY) || /Windows/.test(navigator.userAgent)) return true;
+    const extensions = context?.getSupportedExtensions();
+    const needed = context instanceof WebGL2RenderingContext ? NEEDED : NEEDED_OF_THE_FIRST;
+    const isWeak = extensions ? needed.some((name) => !extensions.includes(name)) : false;
     localStorage.setItem(KEY, isWeak ? '1' : '0');
-    return isWeak ? 'canvas' : 'auto';
+    return !isWeak;
   },
 };
-
-/** Nothing without WebGL. */
-function supportedExtensions() {
-  const gl = document.createElement('canvas').getContext('webgl');
-  const extensions = gl?.getSupportedExtensions() ?? undefined;
-  gl?.getExtension('WEBGL_lose_context')?.loseContext(); // a page has only a few contexts
-  return extensions;
-}

@@ -8,8 +8,8 @@ const record = (name: string) => picture(name, 172, 66);
 /** Pictures of the interface that every activity finds in its cache, by their key. */
 export const publicResources: { images: Record<string, string>; audios?: Record<string, string> } = {
   images: {
-    toolbarIconExit: button('exitBtn'),
-    toolbarIconExitFlasher: button('exitBtnLight'),
+    toolbarIconExit: button('nextBtn'), // it ends the activity, and the child goes on to the next one
+    toolbarIconExitFlasher: button('nextBtnLight'),
     toolbarIconNext: button('nextBtn'),
     toolbarIconNextFlasher: button('nextBtnLight'),
     toolbarIconReplay: button('replayBtn'),
@@ -45,15 +45,15 @@ export const publicResources: { images: Record<string, string>; audios?: Record<
     continueBtn: picture('greenPlayBtn', 206, 48, '529e1fd916bed09fb5aff6242d2c04cb'),
     exitBtn: picture('exitBtn', 112, 48, '39fb6465ddeec6224ee52e959999d9ec'),
 
-    keyboradMainBg: picture('keyboardPanel', 750, 260),
-    keyboradBg: key('keySlot'),
-    keyboraHoverdBg: key('keySlotLight'),
-    spaceBg: key('spaceSlot', 340),
-    spaceHoverBg: key('spaceSlotLight', 340),
-    keyUp: picture('upArrow', 36, 36),
-    keyDown: picture('downArrow', 36, 36),
-    keyLeft: picture('leftArrow', 36, 36),
-    keyRight: picture('rightArrow', 36, 36),
+    keyboradMainBg: picture('boardKeycap', 750, 260),
+    keyboradBg: key('keycap'),
+    keyboraHoverdBg: key('keycapLight'),
+    spaceBg: key('spaceKeycap', 340),
+    spaceHoverBg: key('spaceKeycapLight', 340),
+    keyUp: picture('upGlyph', 36, 36),
+    keyDown: picture('downGlyph', 36, 36),
+    keyLeft: picture('leftGlyph', 36, 36),
+    keyRight: picture('rightGlyph', 36, 36),
 
     recordDefault: record('recordBtnDisable'),
     recordNormal: record('recordBtn'),

@@ -2,7 +2,7 @@ import type { Courseware } from '../core/Courseware';
 import { publicResources } from '../json/publicResources';
 import { exitUtil } from './exitUtil';
 
-const { continueBtn, exitBtn, pauseLeft, pauseRight } = publicResources.images;
+const { images } = publicResources;
 
 /** How far around a button a finger still hits it. */
 const REACH = 14;
@@ -35,7 +35,7 @@ export class ContinueBar {
     this.#fold(false);
 
     const arrow = { width: 0.0225 * w, height: 0.0333 * h };
-    this.#addButton(this.#panel, 'contine_bnt', '继续', continueBtn, {
+    this.#addButton(this.#panel, 'contine_bnt', '继续', 'continueBtn', {
       left: w / 9,
       top: 0.363 * h,
       width: 0.2575 * w,
@@ -45,7 +45,7 @@ export class ContinueBar {
         onContinue();
       },
     });
-    this.#addButton(this.#panel, 'exit_bnt', '退出', exitBtn, {
+    this.#addButton(this.#panel, 'exit_bnt', '退出', 'exitBtn', {
       left: w / 9,
       top: 0.556 * h,
       width: 0.14 * w,
@@ -55,13 +55,13 @@ export class ContinueBar {
         exitUtil.exitGame();
       },
     });
-    this.#addButton(this.#panel, 'arrow_left_bnt', '收起', pauseRight, {
+    this.#addButton(this.#panel, 'arrow_left_bnt', '收起', 'pauseRight', {
       left: 0.48375 * w,
       top: 0.9693 * h,
       ...arrow,
       press: () => this.#fold(true),
     });
-    this.#addButton(this.#bound, 'arrow_right_bnt', '展开', pauseLeft, {
+    this.#addButton(this.#bound, 'arrow_right_bnt', '展开', 'pauseLeft', {
       left: 0,
       top: 0.953 * h,
       ...arrow,
@@ -105,7 +105,7 @@ export class ContinueBar {
       border: 0,
       padding: `${REACH}px`,
       margin: `-${REACH}px`,
-      background: `url("${this.#game.util.fullUrl(image, 'image')}") center / 100% 100% no-repeat content-box`,
+      background: `url("${this.#game.util.loadedUrl(image, images[image])}") center / 100% 100% no-repeat content-box`,
       ...Object.fromEntries(lengths),
     });
     button.addEventListener('click', press);

@@ -15,6 +15,11 @@ export class H5PlusRecorder {
 
   #take?: Take;
 
+  /** Whether the last take has begun; false when the microphone was refused. */
+  get begun(): Promise<boolean> {
+    return this.#take?.started ?? Promise.resolve(false);
+  }
+
   /** Begins a take. Resolves with its file once it has been stopped. */
   async record(): Promise<string> {
     this.#take = device.recorder.start();
@@ -28,6 +33,12 @@ export class H5PlusRecorder {
     this.#take?.stop();
   }
 
+  /** Ends the take and whatever take is heard, and frees the microphone. */
+  destroy() {
+    this.stop();
+    H5PlusRecorder.stopPlay();
+  }
+
   /** Sends a take for a score; `getEvalData` gives it. */
   upload(file: string, text: string, pageIndex: number, batch: number): Promise<{ evalId: string }> {
     const fields = { Text: text, EvalType: '2', BatchNumber: JSON.stringify(batch) };
@@ -39,14 +50,15 @@ export class H5PlusRecorder {
     return send('/Video/Synthetic', file, [part, take], { VideoName: video });
   }
 
-  static getEvalData(this: void, evalId: string) {
-    return result(() => xyApi.getEvalData(evalId), 30, '获取评分失败');
+  /** Asks for the score so often before it gives up. */
+  static getEvalData(this: void, evalId: string, lookups = 31) {
+    return result(() => xyApi.getEvalData(evalId), lookups, '获取评分失败');
   }
 
   static async getVideoSrc(this: void, id: string) {
     const failure = '获取视频路径失败！';
     try {
-      return await result(() => xyApi.getVideoSrc(id), 100, failure);
+      return await result(() => xyApi.getVideoSrc(id), 101, failure);
     } catch (error) {
       toast(failure);
       throw error;
@@ -102,11 +114,11 @@ async function send<Answer>(
 }
 
 /** Asks every 100 ms until there is an answer. A failed request counts as an empty answer. */
-async function result<T>(ask: () => Promise<T | undefined>, empties: number, failure: string): Promise<T> {
-  for (let left = empties; ; left--) {
+async function result<T>(ask: () => Promise<T | undefined>, lookups: number, failure: string): Promise<T> {
+  for (let asked = 1; ; asked++) {
     const answer = await ask().catch(() => undefined);
     if (answer) return answer;
-    if (left === 0) throw new Error(failure);
+    if (asked >= lookups) throw new Error(failure);
     await new Promise<void>((resolve) => page.clock.timeout(resolve, 100));
   }
 }

@@ -5,6 +5,9 @@ import { exitUtil } from './exitUtil';
 
 const [EXIT_BUTTON, DIALOG, DIALOG_EXIT, DIALOG_CONTINUE] = hwPublicJson.images;
 
+/** Of the question, here and in `exitDialog`. */
+export const INK = '#26395a';
+
 /** The exit button of the homework templates, with its question whether the child really wants to leave. */
 export class HwToolBar {
   readonly game: Courseware;
@@ -52,6 +55,7 @@ export class HwToolBar {
     const { game, gameWidth: w, gameHeight: h } = this;
     game.util.batchDestroy(this.bg, this.exitBg);
     const bg = game.add.graphics().beginFill(0, 0.65).drawRect(0, 0, w, h).endFill();
+    bg.inputEnabled = true; // else a tap beside the dialog would answer the question behind it
     const size = { width: 0.5611 * w, height: 0.48729 * h };
     const exitBg = game.createSprite(w / 2, h / 2, DIALOG, { anchor: 0.5, ...size });
     this.bg = bg;
@@ -62,7 +66,7 @@ export class HwToolBar {
       0,
       -0.262 * h,
       '是否确定退出？',
-      { font: 'bold 50px Century Gothic' },
+      { font: 'bold 50px Century Gothic', fill: INK },
       exitBg,
     );
     if (isWide) {

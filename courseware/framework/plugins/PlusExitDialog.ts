@@ -4,7 +4,7 @@ import { publicResources } from '../json/publicResources';
 import { exitUtil } from './exitUtil';
 import { PlusViewUtil } from './PlusViewUtil';
 
-const { continueBtn, exitBtn, pauseLeft, pauseRight } = publicResources.images;
+const { images } = publicResources;
 
 /** The pause panel inside the app. It looks like `ContinueBar`, and its native views also cover native videos. */
 export class PlusExitDialog {
@@ -18,7 +18,9 @@ export class PlusExitDialog {
     const height = window.innerHeight;
     const middle = (game.height * t) / 2;
     const place = { left: (window.innerWidth - width) / 2, top: 0, width, height };
-    const image = (id: string) => game.util.fullUrl(id, 'image');
+    /** The phone can't draw a sign in place of a picture: the colour has to tell. */
+    const look = (key: string, colour: string) =>
+      game.missingPictures.has(key) ? { fill: colour } : { image: game.util.fullUrl(images[key], 'image') };
     const close = (then: () => void) => () => {
       this.destroy();
       then();
@@ -28,7 +30,7 @@ export class PlusExitDialog {
       { fill: 'rgba(12,46,63,0.8)', left: 0, top: 0, width: width / 2, height },
       { fill: '#0c2E3F', left: width / 2 - 8, top: 0, width: 8, height },
       {
-        image: image(pauseRight),
+        ...look('pauseRight', '#3c7fd6'),
         left: width / 2 - 22 * t,
         top: height - 26 * t,
         width: 22 * t,
@@ -36,7 +38,7 @@ export class PlusExitDialog {
         tap: () => fold(true),
       },
       {
-        image: image(continueBtn),
+        ...look('continueBtn', '#2fbf5b'),
         left: width / 9,
         top: middle - 106 * t,
         width: 206 * t,
@@ -44,7 +46,7 @@ export class PlusExitDialog {
         tap: close(onContinue),
       },
       {
-        image: image(exitBtn),
+        ...look('exitBtn', '#f47b20'),
         left: width / 9,
         top: middle + 50 * t,
         width: 112 * t,
@@ -62,7 +64,7 @@ export class PlusExitDialog {
         height,
       },
       {
-        image: image(pauseLeft),
+        ...look('pauseLeft', '#3c7fd6'),
         left: 0,
         top: height - 20 * t,
         width: 18 * t,

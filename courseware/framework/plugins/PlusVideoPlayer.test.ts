@@ -14,14 +14,16 @@ const bytes = await (await fetch(film)).arrayBuffer();
 let clock: TestClock;
 let audio: SilentDriver;
 
-beforeEach(() => {
-  ({ clock, audio } = quietPage());
+/** `hz`: how many frames a second the phone manages. */
+function quieten(hz = 60) {
+  ({ clock, audio } = quietPage(hz));
   const files = testFiles();
   page.files = {
     picture: (address) => files.picture(address),
     bytes: async (address) => (address.includes('/film') ? bytes : files.bytes(address)),
   };
-});
+}
+beforeEach(() => quieten());
 afterEach(() => {
   window.nowCourseware?.destroy();
   document.getElementById('CoursewareDiv')?.remove();
@@ -67,9 +69,18 @@ test('in a browser the video and its sound run on the canvas, in its place and s
   await clock.advance(5000);
   activity.paused = false;
   await clock.advance(5000);
-  expect(ends).toEqual([8000]);
+  expect(ends).toHaveLength(1);
+  expect(ends[0]).toBeCloseTo(8000, -2); // within a few frames
   video.destroy();
   expect(activity.world.children).toEqual([]);
+});
+
+test('on a slow phone a film takes no longer than its sound', async () => {
+  quieten(5);
+  usePhoneDouble({ clock });
+  const ends = endsOf(new PlusVideoPlayer(await start(), 0, 0, 'film'));
+  await clock.advance(3500);
+  expect(ends).toHaveLength(1);
 });
 
 test.each(['missing', 'film'])('"%s" can not stop an activity', async (name) => {

@@ -88,6 +88,18 @@ test('a take that is heard before its score is seen leaves the button open', asy
   expect(recorder.startBnt.inputEnabled).toBe(true);
 });
 
+test('the next page hears and sees nothing of a recorder that is gone', async () => {
+  const { recorder, told } = press();
+  await clock.advance(4500);
+  const voice = vi.mocked(device.sound.open).mock.results[0].value;
+  expect(voice.paused).toBe(false);
+  recorder.destroy();
+  expect(voice.paused).toBe(true);
+  await clock.advance(9000);
+  expect(told.map(([what]) => what)).toEqual(['start']);
+  expect(activity.world.children).toEqual([]);
+});
+
 test('leaving ends the take, and nothing more is heard of it', async () => {
   const { told } = press();
   await clock.advance(1000);

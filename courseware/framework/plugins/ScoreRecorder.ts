@@ -9,6 +9,8 @@ export interface RecordOption {
   /** Top left of the button. */
   x?: number;
   y?: number;
+  /** Changes nothing: the button always turns and grows about its middle. */
+  anchor?: number;
   /** Length of a take in ms. */
   times?: number;
 }
@@ -24,7 +26,7 @@ export interface RecordButton extends Sprite {
  */
 export class ScoreRecorder {
   readonly game: Courseware;
-  readonly recordOption: Required<RecordOption>;
+  readonly recordOption: Required<Omit<RecordOption, 'anchor'>>;
   readonly recorder = new H5PlusRecorder();
   readonly startBnt: RecordButton;
   readonly progressBar;
@@ -91,10 +93,12 @@ export class ScoreRecorder {
     done?.();
   }
 
-  /** Ends a take and frees the microphone. */
+  /** Ends it with all that it shows and plays, and frees the microphone. */
   destroy() {
+    if (this.#isOver) return;
     this.#isOver = true;
-    this.recorder.stop();
+    this.recorder.destroy();
+    for (const part of [this.startBnt, this.progressBar, this.waveGroup, this.scoreGroup]) part?.destroy();
   }
 
   async #take() {
@@ -205,11 +209,16 @@ export class ScoreRecorder {
 
   #move(target: object, to: object, ms: number) {
     const tween = this.game.add.tween(target).to(to, ms).start();
-    return new Promise<void>((resolve) => tween.onComplete.addOnce(() => resolve()));
+    return this.#unlessOver((done) => tween.onComplete.addOnce(done));
   }
 
   #wait(ms: number) {
-    return new Promise<void>((resolve) => void this.game.time.after(ms, resolve));
+    return this.#unlessOver((done) => this.game.time.after(ms, done));
+  }
+
+  /** What waits for it never goes on once the recorder is destroyed. */
+  #unlessOver(wait: (done: () => void) => unknown) {
+    return new Promise<void>((resolve) => void wait(() => this.#isOver || resolve()));
   }
 
   /** Turns and grows about its middle; `x` and `y` are its top left at full size. */

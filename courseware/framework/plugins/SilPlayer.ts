@@ -40,6 +40,8 @@ export interface SilOptions {
   /** Only pixels that can be seen take presses. */
   isPixelPerfectClick?: boolean;
   filters?: Filters;
+  /** Pieces are always reused, so it changes nothing. */
+  isBigAnimation?: boolean;
   onStop?(): void;
   /** Called when it begins again. */
   onRepeat?(): void;

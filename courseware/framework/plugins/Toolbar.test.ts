@@ -49,6 +49,29 @@ test.each<{ options: ToolbarOptions; from: number; to: number }>([
   expect(group.x).toBeCloseTo(to);
 });
 
+test('a strip that shows the asked buttons stands still; another one moves on from its place', async () => {
+  const { game, clock } = await startQuietly(['a', 'b']);
+  const toolbar = game.createToolbar({ soundData: { sound: 'a', autoPlay: true } });
+  const places = async (ms: number) => {
+    const seen = new Set<number>();
+    for (let passed = 0; passed < ms; passed += 50) {
+      seen.add(Math.round(toolbar.group.x));
+      await clock.advance(50);
+    }
+    return [...seen];
+  };
+  await clock.advance(3000);
+  game.createToolbar({ soundData: { sound: 'b', autoPlay: true } });
+  expect(await places(2000)).toEqual([685]);
+  expect(toolbar.sounds).toEqual(['b']);
+
+  game.createToolbar({ soundData: { sound: 'a' }, exitData: nothing, onlyShowPauseBtn: false });
+  expect(Math.max(...(await places(2000)))).toBe(685);
+  expect(toolbar.group.x).toBeCloseTo(800 - 0.6 * 279);
+  game.createToolbar();
+  expect(Math.min(...(await places(2000)))).toBeGreaterThan(735);
+});
+
 test('placing the strip ends a slide', async () => {
   const { game, clock } = await startQuietly();
   const toolbar = game.createToolbar();

@@ -31,13 +31,15 @@ export interface ToolbarOptions {
   onlyShowPauseBtn?: boolean;
   /** Slides in when all of it is to be seen (true). */
   autoMoveIn?: boolean;
-  /** Begins outside the canvas (true). */
+  /** Slides to its place (true): from outside the canvas, or from where the strip before it stands. */
   isGroupMoveIn?: boolean;
   /** How the voice button treats the prompts that are heard (both true). */
   stopCurrentAudio?: boolean;
   invokePendingPromise?: boolean;
   /** Aborted, the prompt stops for good and the voice button does nothing any more. */
   signal?: AbortSignal;
+  /** Called with the key of each sound of the prompt as it begins. */
+  begins?: (key: string) => void;
   /** Called whenever the prompt is over: heard, cut, or cut for good. */
   over?: () => void;
 }
@@ -71,16 +73,19 @@ export class Toolbar {
 
   #panel: ContinueBar | PlusExitDialog | undefined;
   readonly #slides = new Set<Tween<Group>>();
+  /** Where the strip is, or is sliding to. */
+  #goal = Infinity;
 
   constructor(courseware: Courseware) {
     this.courseware = courseware;
   }
 
-  /** Builds the strip anew. */
+  /** Builds the strip anew. One that already shows the same buttons stands still. */
   createToolbar(options: ToolbarOptions = {}): void {
     const { soundData, replayData, nextData, exitData } = options;
     const { onlyShowPauseBtn = true, autoMoveIn = true, isGroupMoveIn = true } = options;
     const { add, stage, width, height } = this.courseware;
+    const before = { x: this.group?.game ? this.group.x : width, shown: this.#shown };
     this.group?.destroy();
     this.#slides.clear();
     this.group = add.group(stage);
@@ -97,8 +102,11 @@ export class Toolbar {
     if (nextData) this.initNormal(() => this.#next(nextData), 'toolbarIconNext', 'nextBtn');
     if (exitData) this.initNormal(() => this.#exit(exitData), 'toolbarIconExit', 'exitBtn');
 
-    this.group.position.set(isGroupMoveIn ? width : this.#inside, height - this.group.height);
-    if (onlyShowPauseBtn && isGroupMoveIn) this.showPauseBtnOnly();
+    // Its right end never shows.
+    const from = isGroupMoveIn ? Math.max(before.x, this.#inside) : this.#inside;
+    this.group.position.set(from, height - this.group.height);
+    if (isGroupMoveIn && before.shown && before.shown === this.#buttons) this.moveIn();
+    else if (onlyShowPauseBtn && isGroupMoveIn) this.showPauseBtnOnly();
     else if (onlyShowPauseBtn) this.showPauseBtnOnlyInstant();
     else if (autoMoveIn) this.moveIn();
     else this.moveInInstant();
@@ -114,13 +122,13 @@ export class Toolbar {
 
   initSound(
     soundData: SoundData,
-    { stopCurrentAudio, invokePendingPromise, signal, over }: SoundOptions = {},
+    { stopCurrentAudio, invokePendingPromise, signal, begins, over }: SoundOptions = {},
   ): void {
     this.sounds = [soundData.sound ?? []].flat();
-    this.playSounds = () => void this.#say(soundData, { signal, over });
+    this.playSounds = () => void this.#say(soundData, { signal, begins, over });
     this.soundBtn = this.#createButton(
       'toolbarIconVoice',
-      () => void this.#say(soundData, { stopCurrentAudio, invokePendingPromise, signal, over }),
+      () => void this.#say(soundData, { stopCurrentAudio, invokePendingPromise, signal, begins, over }),
     );
     if (soundData.autoPlay) this.playSounds();
   }
@@ -157,6 +165,7 @@ export class Toolbar {
 
   move(x: number, done?: () => void): void {
     if (!this.#isBuilt) return;
+    this.#goal = x;
     const { add, width } = this.courseware;
     const slide = add.tween(this.group).to({ x }, width, Easing.Bounce.Out);
     this.#slides.add(slide);
@@ -173,6 +182,17 @@ export class Toolbar {
     this.group?.destroy();
   }
 
+  /** Which buttons the strip has beside the pause button. */
+  get #buttons(): string {
+    const names = ['soundBtn', 'replayBtn', 'nextBtn', 'exitBtn'] as const;
+    return names.filter((name) => this[name]).join();
+  }
+
+  /** Those that can be seen, or soon will. */
+  get #shown(): string | undefined {
+    return this.group?.game && this.#goal <= this.#inside ? this.#buttons : undefined;
+  }
+
   get #isBuilt(): boolean {
     return this.group !== undefined;
   }
@@ -184,6 +204,7 @@ export class Toolbar {
   /** Ends the slides that are running, so that none of them moves the strip away again. */
   #place(x: number): void {
     for (const slide of this.#slides) slide.stop(true);
+    this.#goal = x;
     if (this.#isBuilt) this.group.x = x;
   }
 

@@ -2,7 +2,7 @@ import type { Sprite } from '#stage';
 import type { Courseware } from '../core/Courseware';
 import { hwPublicJson } from '../public/hwPublicJson';
 import { exitUtil } from './exitUtil';
-import { createExitButton } from './HwToolBar';
+import { createExitButton, INK } from './HwToolBar';
 
 const [, DIALOG, EXIT, CONTINUE] = hwPublicJson.images;
 
@@ -44,6 +44,7 @@ export class exitDialog {
     const tip = element('hw_exit_tip', {
       marginTop: `${0.125 * h}px`,
       textAlign: 'center',
+      color: INK,
       font: `bold ${0.0333 * h}px "Century Gothic", sans-serif`,
     });
     tip.textContent = '是否确定退出？';
@@ -92,7 +93,7 @@ export class exitDialog {
   }
 
   #pictured(id: string): Partial<CSSStyleDeclaration> {
-    return { background: `url("${this.game.util.fullUrl(id, 'image')}") center / 100% 100% no-repeat` };
+    return { background: `url("${this.game.util.loadedUrl(id)}") center / 100% 100% no-repeat` };
   }
 }
 

@@ -1,5 +1,6 @@
 import { device } from '#device';
 import type { Courseware } from '../core/Courseware';
+import { toast } from '../util/toast';
 
 /** The two ways out of an activity. */
 export const exitUtil = {
@@ -25,6 +26,12 @@ export const exitUtil = {
     if (socket) socket.send(message);
     else device.webview.reload();
     console.log(message);
+  },
+
+  /** For a lesson that can't be played. */
+  refuse() {
+    toast('课程数据有误');
+    exitUtil.exitGame();
   },
 
   /** Leaves without a result. */

@@ -1,4 +1,4 @@
-import { picture } from '../media';
+import { effect, picture } from '../media';
 
 /** Pictures of the homework exit button and its dialog; the widgets name them by id. */
 export const hwPublicJson = {
@@ -8,4 +8,12 @@ export const hwPublicJson = {
     picture('exitBtn', 240, 90, 'dab63892b89b4ce0ff88f06edf4507e4'),
     picture('greenPlayBtn', 240, 90, '0f1370880a9511dc3142c6dbb1be3866'),
   ],
+};
+
+/** Buttons and sounds that the homework templates have in common. */
+export const hwCommon = {
+  next: { image: picture('nextBtn', 64, 64) },
+  finish: { image: picture('finishBtn', 64, 64) },
+  right: { sound: effect('right') },
+  wrong: { sound: effect('wrong') },
 };

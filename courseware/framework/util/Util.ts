@@ -90,6 +90,11 @@ export class Util extends TextUtil {
     return addressOf(name, kind);
   }
 
+  /** For elements of the page: the picture that was loaded under the key, else the file. */
+  loadedUrl(key: string, file = key): string {
+    return this.game.cache.picture(key)?.copy().ctx.canvas.toDataURL() ?? this.fullUrl(file, 'image');
+  }
+
   /** For frame lists and other data. */
   fullTxtUrl(name: string): string {
     return resourceUrl(Options.pathTxt, name);

@@ -4,6 +4,10 @@ import { request } from './request';
 export interface EvalData {
   /** 0 to 100, possibly with a fraction. */
   score: number;
+  /** The parts of the score, 0 to 100 each: how smooth, how complete and how clear it was. */
+  fluency: number;
+  integrity: number;
+  pronunciation: number;
   /** Where the server keeps the take. */
   audioSrc: string;
 }

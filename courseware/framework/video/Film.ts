@@ -12,7 +12,10 @@ export interface FilmOptions {
   ended(): void;
 }
 
-/** Runs a video with its separate sound track in the time of an activity. */
+/** Steps that lie so far apart, in ms, had a pause between them. */
+const PAUSE = 1000;
+
+/** Runs a video with its separate sound track. The pictures follow the sound, or the clock without one. */
 export class Film {
   readonly #game: Courseware;
   readonly #options: FilmOptions;
@@ -76,7 +79,7 @@ export class Film {
 
   #run() {
     this.#isPlaying = true;
-    this.#counted = this.#game.time.now;
+    this.#counted = this.#game.clock.now();
     this.#game.logicLoop.add(this.#step, this.#id);
   }
 
@@ -86,9 +89,11 @@ export class Film {
   }
 
   readonly #step = () => {
-    const { now } = this.#game.time;
-    if (!this.#stream.isWaiting) this.#played += now - this.#counted;
+    const now = this.#game.clock.now();
+    const passed = now - this.#counted;
     this.#counted = now;
+    if (this.#music?.isPlaying) this.#played = Math.max(this.#played, this.#music.currentTime);
+    else if (!this.#stream.isWaiting && passed < PAUSE) this.#played += passed;
     this.#stream.showAt(this.#played / 1000);
     if (!this.#stream.isOver) return;
 

@@ -1,5 +1,6 @@
-import { Activity, homework, type Media, shuffled, speaker, type Step, type Task } from '#flow';
+import { Activity, fit, homework, type Media, shuffled, speaker, type Step, type Task } from '#flow';
 import type { SpriteNew } from '#framework/core/bitmapFilter';
+import { hwCommon } from '#framework/public/hwPublicJson';
 import '#framework/richtext/PhaserRichText';
 import type { SpeakerButton } from '#framework/util/Util';
 import type { Group } from '#stage';
@@ -47,10 +48,7 @@ export default class Hwtpl601 extends Activity<Lesson> {
       firstAudio: firstAudio?.sound,
       submit: this.createSprite(380, 444, table.yellowSubmit),
       flash: table.greenSubmit.image,
-      next: this.createSprite(position.btn.x, position.btn.y, table.btn_next, { anchor: 0.5 }),
-      finish: table.btn_finish.image,
-      right: table.playSound.right.sound,
-      wrong: table.playSound.err.sound,
+      next: this.createSprite(position.btn.x, position.btn.y, hwCommon.next, { anchor: 0.5 }),
     });
   }
 
@@ -112,7 +110,9 @@ export default class Hwtpl601 extends Activity<Lesson> {
   /** A heading, or a speaker that has to be heard first. */
   private createTopTitle({ title, contentSound }: Page, group: Group, answering: Step): Promise<void> {
     if (title) {
-      this.add.richtext(400, 100, title, TITLE, group).anchor.set(0.5);
+      const heading = this.add.richtext(400, 100, title, TITLE, group);
+      Object.assign(heading, { maxwidth: 720, myalign: 'center' }).anchor.set(0.5);
+      fit(heading, 720, 140);
       return Promise.resolve();
     }
     const { x, y } = position.audiobg;

@@ -1,5 +1,5 @@
 import { picture } from '#framework/media';
-import { background, button, right, wrong } from '../looks';
+import { background, button } from '../looks';
 
 const frame = (colour: string) => ({ image: picture(`${colour}Panel`, 176, 176) });
 
@@ -11,9 +11,6 @@ export default {
   img_pic_wrong: frame('litRed'),
   yellowSubmit: { image: button.yellowSubmit },
   greenSubmit: { image: button.greenSubmit },
-  btn_next: { image: button.btn_next },
-  btn_finish: { image: button.btn_finish },
-  playSound: { right: { sound: right }, err: { sound: wrong } },
   position: {
     audiobg: { x: 380, y: 100 },
     btn: { x: 400, y: 476 },

@@ -1,5 +1,5 @@
 import type { Group } from '#stage';
-import { Activity, homework, type Media, type Step, type Task } from '#flow';
+import { Activity, fit, homework, type Media, type Step, type Task } from '#flow';
 import { canChoose, createTextOptions, showLook, type TextOption } from '#flow/textOptions';
 import '#framework/phaserplugins/EditSprite';
 import { unescapeText } from '#framework/util/escapes';
@@ -23,6 +23,7 @@ interface Lesson {
 const SENTENCE = { font: 'Century Gothic', fontSize: '26px', fill: '#000000', maxwidth: 680 };
 const OPTION = { font: 'Century Gothic', fontSize: '26px', fill: '#000000' };
 const MIDDLE = { x: 400, y: 246 };
+const ROOM = { width: 760, height: 440 };
 const GAP = 48;
 
 /** One of several texts beside a picture answers a question. */
@@ -43,11 +44,7 @@ export default class Hwtpl605 extends Activity<Lesson> {
       waits: true,
       submit: this.createSprite(400, 540, table.submit.images[0], { anchor: [0.5, 1] }),
       touch: ['submit'],
-      next: this.createSprite(400, 540, table.btn_next, { anchor: [0.5, 1] }),
-      finish: table.btn_finish.image,
       atOnce: true,
-      right: table.trueAudio.sound,
-      wrong: table.falseAudio.sound,
     });
   }
 
@@ -69,7 +66,8 @@ export default class Hwtpl605 extends Activity<Lesson> {
     }
     const width = frame.width + GAP + (options[0]?.width ?? 0);
     question.x = (width - question.width) / 2;
-    group.position.set(MIDDLE.x - width / 2, MIDDLE.y - (frame.y + frame.height) / 2);
+    const { scale } = fit(group, ROOM.width, ROOM.height);
+    group.position.set(MIDDLE.x - (width * scale.x) / 2, MIDDLE.y - ((frame.y + frame.height) * scale.y) / 2);
 
     let chosen: TextOption | undefined;
     return {

@@ -37,11 +37,7 @@ export default class Hwtpl606 extends Activity<Lesson> {
       task: (page, group) => this.createImageAndItems(page, group),
       firstAudio: firstAudio?.sound,
       waits: true,
-      next: this.createSprite(400, 540, table.btn_next, { anchor: [0.5, 1] }),
-      finish: table.btn_finish.image,
       atOnce: true,
-      right: table.trueAudio.sound,
-      wrong: table.falseAudio.sound,
     });
   }
 

@@ -1,5 +1,5 @@
 import { picture } from '#framework/media';
-import { background, button, right, wrong } from '../looks';
+import { background, button } from '../looks';
 
 const choice = (sign: string, colour: string) => ({ image: picture(`${colour}${sign}Btn`, 150, 70) });
 
@@ -12,10 +12,6 @@ export default {
   btn_right_normal: choice('Wrong', 'blue'),
   btn_right_highlight: choice('Wrong', 'green'),
   btn_right_wrong: choice('Wrong', 'gray'),
-  btn_next: { image: button.btn_next },
   btn_next_disable: { image: button.btn_next_disable },
-  btn_finish: { image: button.btn_finish },
   btn_finish_disable: { image: button.btn_finish_disable },
-  trueAudio: { sound: right },
-  falseAudio: { sound: wrong },
 };

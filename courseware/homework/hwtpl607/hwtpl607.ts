@@ -1,5 +1,5 @@
 import type { Group } from '#stage';
-import { Activity, homework, type Media, type Step, type Task } from '#flow';
+import { Activity, fit, homework, type Media, type Step, type Task } from '#flow';
 import { canChoose, createTextOptions, showLook, type TextOption } from '#flow/textOptions';
 import { unescapeText } from '#framework/util/escapes';
 import '#framework/richtext/PhaserRichTextNew';
@@ -26,6 +26,7 @@ const SENTENCE = { font: 'Century Gothic', fontSize: '26px', fill: '#000000', ma
 const OPTION = { font: 'Century Gothic', fontSize: '28px', fill: '#000000' };
 const BLANK = `<span style="text-decoration: underline">${'\u00a0'.repeat(11)}</span>`;
 const MIDDLE = { x: 400, y: 240 };
+const ROOM = { width: 760, height: 390 };
 const GAP = { toOptions: 30, column: 14, row: 30, toSentence: 20 };
 
 /** One of several texts fills the blank of a sentence, or answers what is heard. */
@@ -46,11 +47,7 @@ export default class Hwtpl607 extends Activity<Lesson> {
       waits: Boolean(pages[0]?.sound),
       submit: this.createSprite(380, 444, table.yellowSubmit),
       flash: table.greenSubmit.image,
-      next: this.createSprite(400, 540, table.btn_next, { anchor: [0.5, 1] }),
-      finish: table.btn_finish.image,
       atOnce: true,
-      right: table.trueAudio.sound,
-      wrong: table.falseAudio.sound,
     });
   }
 
@@ -71,7 +68,8 @@ export default class Hwtpl607 extends Activity<Lesson> {
       look(option, 'normal');
     });
     const height = bottom + (isHorizontal ? 1 : options.length) * first.height;
-    group.position.set(MIDDLE.x, MIDDLE.y - height / 2);
+    const { scale } = fit(group, ROOM.width, ROOM.height);
+    group.position.set(MIDDLE.x, MIDDLE.y - (height * scale.y) / 2);
 
     let chosen: TextOption | undefined;
     let isHeard = !button;

@@ -12,11 +12,11 @@ test('a wrong spelling gives the letters back; each word stands for itself', asy
   };
   await spell('dcuk');
   await spell('duck');
-  await child.tap('btn_next');
+  await child.tap('nextBtn');
   await spell('horse');
-  await child.tap('btn_next');
+  await child.tap('nextBtn');
   await spell('bigfox');
-  await child.tap('btn_finish');
+  await child.tap('finishBtn');
   expect(child.results).toMatchObject([{ CorrectPoints: 2, SubCorrectPoints: 1, SumPoints: 3 }]);
 });
 

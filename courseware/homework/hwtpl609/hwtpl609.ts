@@ -1,6 +1,7 @@
 import type { Group, Sprite, Text } from '#stage';
 import { Activity, homework, type Media, shuffled, speaker, type Step, tapped, type Task } from '#flow';
 import { ObjectPropertyFlasher } from '#framework/plugins/ObjectPropertyFlasher';
+import { hwCommon } from '#framework/public/hwPublicJson';
 import table from './static-resource';
 
 interface Page {
@@ -52,10 +53,7 @@ export default class Hwtpl609 extends Activity<Lesson> {
       submit: this.createSprite(MIDDLE, 484, 'icon_submit_02', { anchor: [0.5, 0] }),
       checking: 'icon_submit_01',
       touch: ['submit', 'next'],
-      next: this.createSprite(MIDDLE, 492, 'btn_next', { anchor: [0.5, 0] }),
-      finish: 'btn_finish',
-      right: 'correctSound',
-      wrong: 'errorSound',
+      next: this.createSprite(MIDDLE, 492, hwCommon.next, { anchor: [0.5, 0] }),
     });
   }
 

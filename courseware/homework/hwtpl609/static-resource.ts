@@ -1,5 +1,5 @@
 import { picture } from '#framework/media';
-import { background, button, right, wrong } from '../looks';
+import { background, button } from '../looks';
 
 export default {
   imageObj: {
@@ -9,8 +9,5 @@ export default {
     img_word_success: picture('litGreenPanel', 56, 56),
     icon_submit_02: button.yellowSubmit,
     icon_submit_01: button.greenSubmit,
-    btn_next: button.btn_next,
-    btn_finish: button.btn_finish,
   },
-  soundObj: { correctSound: right, errorSound: wrong },
 };

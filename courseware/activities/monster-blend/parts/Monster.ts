@@ -1,5 +1,5 @@
 import { Easing, type Group } from '#stage';
-import type { Light, Step } from '#flow';
+import { type Light, otherLook, type Step } from '#flow';
 import type { Courseware } from '#framework/core/Courseware';
 import { SilPlayer } from '#framework/plugins/SilPlayer';
 import table from '../static-resource';
@@ -36,12 +36,7 @@ export class Monster {
 
   /** Makes it shine. */
   light(): Light {
-    const monster = this.#shown;
-    const { goldFilter } = this.#game.FiltersObject;
-    return {
-      start: () => void (monster.miravoFilters = [goldFilter]),
-      stop: () => void (monster.miravoFilters = []),
-    };
+    return otherLook(this.#shown, { miravoFilters: [this.#game.FiltersObject.goldFilter] });
   }
 
   /** Does something once and stands still again. */

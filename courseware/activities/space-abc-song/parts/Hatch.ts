@@ -22,7 +22,8 @@ const FRAMES = ['frame0', 'frame1', 'frame2', 'frame3'];
 
 /** A hatch of the space ship with its letter. Behind it lives an alien. */
 export class Hatch {
-  readonly letter: Sprite;
+  /** Its letter, which can be pressed. */
+  readonly sprite: Sprite;
   readonly #record: HatchRecord;
   readonly #cover: Sprite;
   readonly #alien: Sprite;
@@ -39,16 +40,16 @@ export class Hatch {
     this.#alien = game.createSprite(...point, record.alien, { anchor: [0.5, 1] });
     this.#alien.scale.set(0.8);
     this.#alien.visible = false;
-    this.letter = game.createSprite(...point, record.pic, { anchor: 0.5 });
+    this.sprite = game.createSprite(...point, record.pic, { anchor: 0.5 });
     game.createSprite(x, y, record.bg3);
   }
 
   /** Says the letter, lets the alien out and in again, and says the letter once more. */
   async open(step: Step, says: string): Promise<void> {
     const { sound } = this.#record;
-    this.letter.alpha = 0.4;
+    this.sprite.alpha = 0.4;
     await step.say(sound);
-    this.letter.visible = false;
+    this.sprite.visible = false;
     await this.#turn(step, FRAMES.toReversed());
 
     const alien = this.#alien;
@@ -60,7 +61,7 @@ export class Hatch {
     alien.visible = false;
 
     await this.#turn(step, FRAMES);
-    this.letter.visible = true;
+    this.sprite.visible = true;
     await step.say([says, sound]);
   }
 
