@@ -1,18 +1,26 @@
-import { afterEach, describe, expect, test } from 'vitest';
+import { afterEach, describe, expect, test, vi } from 'vitest';
 import { BitmapData, Game, page, type Sprite } from './index';
-import { quietPage, type TestClock } from './testing';
+import { quietPage, type TestClock, turn } from './testing';
 
 let game: Game;
 let clock: TestClock;
 let screen: CanvasRenderingContext2D;
 
+// Else a browser empties the canvas after each frame, and one with nothing new to draw could not be copied.
+const { getContext } = HTMLCanvasElement.prototype;
+Object.assign(HTMLCanvasElement.prototype, {
+  getContext(this: HTMLCanvasElement, kind: string, how?: object): unknown {
+    return Reflect.apply(getContext, this, [kind, { ...how, preserveDrawingBuffer: true }]);
+  },
+});
+
 /** Starts a game of 200 × 100 on one renderer. Each frame is copied to `screen`. */
-async function open(renderer: 'webgl' | 'canvas'): Promise<void> {
+async function open(renderer: 'webgl' | 'canvas', resolution = 1): Promise<void> {
   ({ clock } = quietPage());
+  page.resolution = resolution;
   screen = new BitmapData(200, 100).ctx;
   const render = () => {
     const canvas = document.querySelector('canvas');
-    screen.clearRect(0, 0, 200, 100);
     if (canvas) screen.drawImage(canvas, 0, 0, 200, 100);
   };
   game = new Game({ width: 200, height: 100, renderer, state: { render } });
@@ -43,15 +51,11 @@ function twoColours(): BitmapData {
 const filled = (colour: number, x: number, y: number, width: number, height: number) =>
   game.add.graphics().beginFill(colour).drawRect(x, y, width, height);
 
-afterEach(() => {
-  game.destroy();
-  page.resolution = 1;
-});
+afterEach(() => game.destroy());
 
 describe.each(['webgl', 'canvas'] as const)('on %s', (renderer) => {
   test.each([1, 2])('everything looks right at a resolution of %i', async (resolution) => {
-    page.resolution = resolution;
-    await open(renderer);
+    await open(renderer, resolution);
     const picture = twoColours();
     game.add.sprite(40, 0, picture).scale.x = -1; // mirrored: blue, red
     game.add.sprite(50, 0, picture).crop({ x: 30, y: 0, width: 10, height: 10 });
@@ -61,6 +65,10 @@ describe.each(['webgl', 'canvas'] as const)('on %s', (renderer) => {
     const child = game.add.sprite(40, 0, picture, 0, parent);
     child.tint = 0xff00ff;
     game.add.graphics(0, 50).lineStyle(4, 0xffffff).beginFill(0x00ff00).drawCircle(20, 20, 30);
+    game.add
+      .graphics(120, 75)
+      .lineStyle(6, 0xff00ff)
+      .arc(0, 0, 15, -Math.PI / 2, Math.PI / 2);
     const letters = game.add.text(50, 50, '██', { fontSize: 30, fill: '#0ff' }).addColor('#ff0', 1);
     game.add.sprite(
       150,
@@ -73,6 +81,7 @@ describe.each(['webgl', 'canvas'] as const)('on %s', (renderer) => {
     );
     expect(await colours([125, 10], [165, 10], [195, 10])).toBe('400 400 004');
     expect(await colours([20, 70], [20, 55], [20, 52])).toBe('090 999 000');
+    expect(await colours([135, 75], [105, 75])).toBe('909 000');
     const middle = 50 + letters.width / 4;
     expect(await colours([middle, 65], [middle + letters.width / 2, 65], [160, 60], [180, 60])).toBe(
       '099 990 009 900',
@@ -125,6 +134,46 @@ describe.each(['webgl', 'canvas'] as const)('on %s', (renderer) => {
     text.loadTexture(null);
     expect(await look()).toBe('000 090 009');
   });
+});
+
+test.each(['comes back', 'is gone'])('a drawing context %s, and all pictures with it', async (fate) => {
+  await open('webgl');
+  const canvas = document.querySelector('canvas');
+  const place = canvas?.style.cssText;
+  for (let i = 0; i < 20; i++) game.add.sprite(i * 10, 0, twoColours()).width = 10;
+  const look = () => colours([2, 10], [152, 10], [192, 10], [198, 10]);
+  expect(await look()).toBe('900 900 900 009');
+  const context = canvas?.getContext('webgl2')?.getExtension('WEBGL_lose_context');
+  const isLost = new Promise((resolve) => canvas?.addEventListener('webglcontextlost', resolve));
+  context?.loseContext();
+  await isLost;
+  await turn();
+  if (fate === 'comes back') context?.restoreContext();
+  screen.clearRect(0, 0, 200, 100);
+  await vi.waitFor(async () => expect(await look()).toBe('900 900 900 009'));
+  expect(document.querySelectorAll('canvas')).toHaveLength(1);
+  expect(document.querySelector('canvas') === canvas).toBe(fate === 'comes back');
+  expect(document.querySelector('canvas')?.style.cssText).toBe(place);
+
+  let presses = 0;
+  game.stage.inputEnabled = true;
+  game.input.onDown.add(() => presses++);
+  document.querySelector('canvas')?.dispatchEvent(new PointerEvent('pointerdown', { button: 0 }));
+  expect(presses).toBe(1);
+});
+
+test('a frame in which nothing changes costs nothing', async () => {
+  await open('webgl');
+  const sprite = game.add.sprite(0, 0, twoColours());
+  const draw = vi.spyOn(WebGL2RenderingContext.prototype, 'drawElements');
+  await clock.advance(100);
+  draw.mockClear();
+  await clock.advance(1000);
+  expect(draw).not.toHaveBeenCalled();
+  sprite.x = 50;
+  expect(await colours([60, 10])).toBe('900');
+  expect(draw).toHaveBeenCalled();
+  draw.mockRestore();
 });
 
 test('thirty games one after another leave nothing behind', async () => {

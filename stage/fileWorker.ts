@@ -1,4 +1,5 @@
 // Runs in a thread of its own.
+import { fetchFile } from './fetchFile';
 import type { FileAnswer, FileOrder, Message } from './files';
 
 /** Files of pictures that many games ask for. */
@@ -11,7 +12,7 @@ self.onmessage = ({ data }: MessageEvent<Message>) => {
 
 function keep(address: string) {
   if (kept.has(address)) return;
-  const file = fetchFile(address).then((response) => response.blob());
+  const file = fetchFile(address);
   kept.set(address, file);
   file.catch(() => kept.delete(address)); // the next game asks again
 }
@@ -28,11 +29,5 @@ async function answer({ id, address, isPicture }: FileOrder) {
 }
 
 async function pictureOf(address: string) {
-  return createImageBitmap(await (kept.get(address) ?? (await fetchFile(address)).blob()));
-}
-
-async function fetchFile(address: string) {
-  const response = await fetch(address);
-  if (!response.ok) throw new Error(`${response.status} for ${address}`);
-  return response;
+  return createImageBitmap(await (kept.get(address) ?? fetchFile(address)));
 }

@@ -2,7 +2,7 @@
 export interface Files {
   picture(address: string): Promise<ImageBitmap>;
   bytes(address: string): Promise<ArrayBuffer>;
-  /** Fetches pictures that every game will ask for, once for all of them. */
+  /** Fetches pictures that every game will ask for, once for all of them; none of them: gets ready for it. */
   keep?(addresses: readonly string[]): void;
 }
 

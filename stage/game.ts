@@ -1,11 +1,11 @@
 import type { Clock } from './clock';
-import { nodeOf } from './display';
 import { Factory } from './factory';
 import { Group } from './group';
 import { Input } from './input';
 import { Cache, Loader } from './loader';
 import { page, type Page } from './page';
-import { openRenderer, type Renderer } from './renderer';
+import type { View } from './renderer';
+import { Screen } from './screen';
 import { type SoundDriver, SoundManager } from './sound';
 import { STEP, Time } from './time';
 import { Tweens } from './tween';
@@ -31,6 +31,8 @@ export interface GameOptions {
   parent?: HTMLElement | null;
   transparent?: boolean;
   renderer?: Page['renderer'];
+  /** Whether WebGL as this device has it is the better choice; else the canvas is taken. */
+  serves?: View['serves'];
   clock?: Clock;
   audio?: SoundDriver;
   /** What `add` makes its objects with. */
@@ -45,11 +47,23 @@ const MOST_STEPS = 5;
 /** Games of this width are stretched over the whole screen. */
 const WIDE = 1180;
 
+/** More pixels can't be told apart, and cost as much again. */
+const SHARPEST = 2;
+
+/** Pixels of the screen for one of a game that fills it, whichever way the phone is held. */
+function sharpness({ width, height }: { width: number; height: number }): number {
+  const long = Math.max(window.innerWidth, window.innerHeight);
+  const short = Math.min(window.innerWidth, window.innerHeight);
+  const scale = Math.min(long / width, short / height) * window.devicePixelRatio;
+  return Math.min(SHARPEST, Math.max(1, scale));
+}
+
 /** A game on a canvas of its own. It begins when the code that made it has run to its end. */
 export class Game {
   readonly width: number;
   readonly height: number;
-  readonly resolution = page.resolution;
+  /** Pixels of the canvas for one of the game. */
+  readonly resolution: number;
   readonly clock: Clock;
   readonly time = new Time();
   readonly cache = new Cache();
@@ -66,11 +80,13 @@ export class Game {
   #audio: SoundDriver;
   #tweens = new Tweens(this.time);
   #parent: HTMLElement;
-  #renderer: Renderer | null = null;
+  #screen: Screen | null = null;
   #open = Promise.resolve();
   #appear = () => {};
   #fitAgain = () => {};
   #end = new AbortController();
+  /** To the canvas. */
+  #listening = new AbortController();
   #states = new Map<string, State>();
   #state: State | null = null;
   #next: State | null = null;
@@ -85,6 +101,7 @@ export class Game {
     this.clock = options.clock ?? page.clock;
     this.#audio = options.audio ?? page.audio;
     this.#parent = options.parent ?? document.body;
+    this.resolution = page.resolution === 'screen' ? sharpness(this) : page.resolution;
     this.load = new Loader(this.cache, page.files, this.#audio);
     this.sound = new SoundManager(this.cache, this.clock);
     this.stage = new Group(this);
@@ -133,8 +150,8 @@ export class Game {
         top: '50%',
         transform: `translate(-50%, -50%) scale(${size})`,
       });
-    if (this.#renderer) place(this.#renderer.canvas, ownScale);
-    else this.#fitAgain = () => void this.fit(overlay);
+    this.#fitAgain = () => void this.fit(overlay);
+    if (this.#screen) place(this.#screen.canvas, ownScale);
     if (overlay) place(overlay, scale);
     return scale;
   }
@@ -143,6 +160,7 @@ export class Game {
   destroy(): void {
     if (this.#end.signal.aborted) return;
     this.#end.abort();
+    this.#listening.abort();
     this.clock.cancelFrame(this.#frame);
     this.#state?.shutdown?.();
     this.#state = null;
@@ -150,14 +168,14 @@ export class Game {
     this.sound.destroy();
     this.stage.destroy();
     this.cache.destroy();
-    this.#renderer?.destroy({ removeView: true });
-    this.#renderer = null;
+    this.#screen?.destroy();
+    this.#screen = null;
   }
 
   async #boot(options: GameOptions): Promise<void> {
     await Promise.resolve(); // a game made by a subclass has its own fields only now
     if (this.#end.signal.aborted) return;
-    this.#open = this.#openCanvas(options.renderer ?? page.renderer, options.transparent ?? false);
+    this.#open = this.#openCanvas(options);
     try {
       await (options.state ? this.#enter(options.state) : this.#open);
     } finally {
@@ -174,25 +192,27 @@ export class Game {
   }
 
   /** The first state loads its files meanwhile. */
-  async #openCanvas(kind: Page['renderer'], transparent: boolean): Promise<void> {
-    if (kind === 'none') return;
+  async #openCanvas({ renderer = page.renderer, transparent = false, serves }: GameOptions): Promise<void> {
+    if (renderer === 'none') return;
     const { width, height, resolution } = this;
     const { signal } = this.#end;
     const place = document.createComment('game'); // what comes to the page from now on lies over the canvas
     this.#parent.append(place);
-    const renderer = await openRenderer(kind, { width, height, resolution, transparent });
+    signal.addEventListener('abort', () => place.remove());
+    const view = { width, height, resolution, transparent, serves };
+    const screen = await Screen.open(renderer, view, (canvas) => {
+      canvas.style.touchAction = 'none'; // a finger drags things, not the page
+      this.#listening.abort();
+      this.#listening = new AbortController();
+      this.input.listen(canvas, this, this.#listening.signal);
+    });
     if (signal.aborted) {
-      place.remove();
-      renderer.destroy();
+      screen.destroy();
       return;
     }
-    const { canvas } = renderer;
-    this.#appear = () => place.replaceWith(canvas); // an empty canvas would cost as much as a picture
-    signal.addEventListener('abort', () => place.remove());
-    this.#renderer = renderer;
+    this.#appear = () => place.replaceWith(screen.canvas); // an empty canvas would cost as much as a picture
+    this.#screen = screen;
     this.#fitAgain();
-    canvas.style.touchAction = 'none'; // a finger drags things, not the page
-    this.input.listen(canvas, this, signal);
     const unlock = () => this.#audio.unlock();
     window.addEventListener('pointerdown', unlock, { signal, capture: true });
     window.addEventListener('pointerup', unlock, { signal, capture: true });
@@ -224,7 +244,7 @@ export class Game {
   };
 
   #draw(): void {
-    this.#renderer?.render({ container: nodeOf(this.stage) });
+    this.#screen?.draw(this.stage);
   }
 
   #step(): void {

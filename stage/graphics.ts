@@ -18,6 +18,9 @@ interface Shape {
   line: (Brush & { width: number }) | null;
 }
 
+/** An arc is drawn as lines over this angle. */
+const ARC_STEP = 0.1;
+
 /** Draws shapes, each with the line and the fill that are set when it is drawn. */
 export class Graphics extends DisplayObject {
   #shapes: Shape[] = [];
@@ -90,6 +93,18 @@ export class Graphics extends DisplayObject {
     if (this.#path) return this.#changed();
     this.#add({ kind: 'polygon', points: this.#points, isClosed: false });
     this.#path = this.#shapes[this.#shapes.length - 1];
+    return this;
+  }
+
+  /** Goes on along a circle, from one angle to another, in radians. */
+  arc(x: number, y: number, radius: number, from: number, to: number): this {
+    const steps = Math.ceil(Math.abs(to - from) / ARC_STEP);
+    for (let i = 0; i <= steps; i++) {
+      const angle = from + ((to - from) * i) / (steps || 1);
+      const [left, top] = [x + radius * Math.cos(angle), y + radius * Math.sin(angle)];
+      if (this.#points.length) this.lineTo(left, top);
+      else this.moveTo(left, top);
+    }
     return this;
   }
 

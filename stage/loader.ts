@@ -68,6 +68,8 @@ export class Cache {
 export class Loader {
   /** Comes for each file, also for one that is missing or broken. `progress` is in percent of all files. */
   readonly onFileComplete = new Signal<[progress: number, key: string, isLoaded: boolean]>();
+  /** Gives what is shown in place of a picture that can't be had. */
+  standIn: (key: string, address: string) => Picture | undefined = () => undefined;
   #cache: Cache;
   #files: Files;
   #audio: SoundDriver;
@@ -83,16 +85,14 @@ export class Loader {
   }
 
   image(key: string, address: string): this {
-    return this.#load(key, async () => {
-      this.#cache.addPicture(new Picture(key, await this.#files.picture(address)));
-    });
+    return this.#picture(key, address, async () => new Picture(key, await this.#files.picture(address)));
   }
 
   /** A picture with a list of its frames, as a JSON hash or as XML. */
   atlas(key: string, picture: string, frames: string): this {
-    return this.#load(key, async () => {
+    return this.#picture(key, picture, async () => {
       const [image, text] = await Promise.all([this.#files.picture(picture), this.#text(frames)]);
-      this.#cache.addPicture(new Picture(key, image, readAtlas(text)));
+      return new Picture(key, image, readAtlas(text));
     });
   }
 
@@ -126,6 +126,18 @@ export class Loader {
 
   async #text(address: string): Promise<string> {
     return new TextDecoder().decode(await this.#files.bytes(address));
+  }
+
+  #picture(key: string, address: string, fetch: () => Promise<Picture>): this {
+    return this.#load(key, async () => {
+      try {
+        this.#cache.addPicture(await fetch());
+      } catch (error) {
+        const standIn = this.standIn(key, address);
+        if (standIn) this.#cache.addPicture(standIn);
+        throw error;
+      }
+    });
   }
 
   #load(key: string, work: () => Promise<void>): this {

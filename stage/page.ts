@@ -6,8 +6,8 @@ export interface Page {
   clock: Clock;
   /** `webgl` falls back to the canvas where there is none; `none` plays without a picture. */
   renderer: 'webgl' | 'canvas' | 'none';
-  /** Pixels of the canvas for one of the game. 2 shows letters and shapes sharper, for four times the drawing. */
-  resolution: number;
+  /** Pixels of the canvas for one of the game; `screen`: as many as can be seen. */
+  resolution: number | 'screen';
   audio: SoundDriver;
   /** From 0 to less than 1. All chance comes from here. */
   random(): number;
@@ -18,7 +18,7 @@ export interface Page {
 export const page: Page = {
   clock: pageClock,
   renderer: 'webgl',
-  resolution: 1,
+  resolution: 'screen',
   audio: new WebAudio(),
   random: Math.random,
   files: pageFiles,

@@ -46,6 +46,11 @@ export function cut(frame: Frame, part: Rect): Frame {
   };
 }
 
+let changes = 0;
+
+/** How often what was drawn on pictures has been brought to a renderer. */
+export const countChanges = (): number => changes;
+
 /** A loaded picture. A sprite without one shows an empty square of 32 pixels. */
 export class Picture {
   readonly width: number;
@@ -117,6 +122,7 @@ export class Picture {
     if (!this.#isStale) return;
     this.#isStale = false;
     this.#source?.update();
+    changes++;
   }
 
   /** To be called after drawing on the image. */

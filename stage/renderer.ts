@@ -1,19 +1,21 @@
 import type { CanvasRenderer, WebGLRenderer } from 'pixi.js';
-import type { Page } from './page';
 
 export type Renderer = WebGLRenderer | CanvasRenderer;
+export type DrawingContext = WebGLRenderingContext | WebGL2RenderingContext;
 
 export interface View {
   width: number;
   height: number;
   resolution: number;
   transparent: boolean;
+  /** False where the canvas is the better choice than this WebGL; null: there is none. */
+  serves?(context: DrawingContext | null): boolean;
 }
 
 const renderers = { webgl: () => import('./webgl'), canvas: () => import('./canvas') };
 
 /** Fetches the code that the next game will draw with. */
-export const fetchRenderer = async (kind: Page['renderer']) => kind !== 'none' && renderers[kind]();
+export const fetchRenderer = (kind: 'webgl' | 'canvas'): Promise<unknown> => renderers[kind]();
 
 /** Starts a renderer on a canvas of its own. */
 export async function openRenderer(kind: 'webgl' | 'canvas', view: View): Promise<Renderer> {
@@ -28,12 +30,10 @@ export async function openRenderer(kind: 'webgl' | 'canvas', view: View): Promis
   };
   if (kind === 'webgl') {
     try {
-      const { WebGLRenderer } = await renderers.webgl();
-      const renderer = new WebGLRenderer();
-      await renderer.init(options);
-      return renderer;
+      const { openWebGL } = await renderers.webgl();
+      return await openWebGL(options, view);
     } catch {
-      // This device has no WebGL: the canvas shows the same.
+      // The canvas shows the same.
     }
   }
   const { CanvasRenderer } = await renderers.canvas();

@@ -23,6 +23,19 @@ test('letters are measured at once, blanks at the end included', () => {
   expect(sizeOf('word', { fontWeight: 'bold' }).width).toBeGreaterThan(word.width);
 });
 
+test('bold letters stand on the line of the others', () => {
+  expect(sizeOf('word', { fontWeight: 'bold' }).height).toBe(sizeOf('word').height);
+});
+
+test('a text is aligned in its box, and takes presses there', () => {
+  const style = { boundsAlignH: 'center', boundsAlignV: 'bottom' } as const;
+  const text = game.add.text(100, 50, 'word', style).setTextBounds(20, 10, 300, 200);
+  const { width, height } = text;
+  expect(text.getBounds()).toEqual({ x: 120 + (300 - width) / 2, y: 260 - height, width, height });
+  expect(text.covers(270, 250)).toBe(true);
+  expect(text.covers(110, 60)).toBe(false);
+});
+
 test.each<[TextStyle, TextStyle]>([
   [{ fontSize: '15pt' }, { fontSize: 20 }],
   [{ font: '20px Century Gothic' }, { fontSize: '20px' }],

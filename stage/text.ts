@@ -1,4 +1,6 @@
+import type { Container } from 'pixi.js';
 import type { Game } from './game';
+import type { Point, Rect } from './geometry';
 import { BitmapData, type Picture } from './picture';
 import { type Look, Sprite } from './sprite';
 
@@ -16,6 +18,9 @@ export interface TextStyle {
   wordWrapWidth?: number;
   /** Pixels between the lines; less than 0 brings them closer. */
   lineSpacing?: number;
+  /** Where the text stands in its box, when it has one (`setTextBounds`). */
+  boundsAlignH?: 'left' | 'center' | 'right';
+  boundsAlignV?: 'top' | 'middle' | 'bottom';
 }
 
 interface Line {
@@ -40,6 +45,9 @@ const FONT =
 /** Letters as high and as deep as they come: all lines of a font are of one height. */
 const TALL = '|ÉqÅ';
 
+/** Of the free room, what stands before a text. */
+const SHARES = { left: 0, center: 0.5, right: 1, top: 0, middle: 0.5, bottom: 1 };
+
 /** Shows letters. They are measured when somebody asks for their size, and drawn before the next frame. */
 export class Text extends Sprite {
   #text = '';
@@ -49,6 +57,7 @@ export class Text extends Sprite {
   #letters: BitmapData | null = null;
   #isStale = true;
   #isCovered = false;
+  #box: Rect | null = null;
 
   constructor(game: Game, x = 0, y = 0, text = '', style: TextStyle = {}) {
     super(game, x, y);
@@ -106,6 +115,12 @@ export class Text extends Sprite {
     return this.#changed();
   }
 
+  /** A box, counted from its place, in which the style aligns it. */
+  setTextBounds(x: number, y: number, width: number, height: number): this {
+    this.#box = { x, y, width, height };
+    return this;
+  }
+
   /** Colours the letters from this one on, up to the next one that has a colour of its own. */
   addColor(colour: string, fromLetter: number): this {
     this.#colours.set(fromLetter, colour);
@@ -139,6 +154,30 @@ export class Text extends Sprite {
 
   protected override fullSize(): { width: number; height: number } {
     return this.#isCovered ? super.fullSize() : this.#measured();
+  }
+
+  protected override ownNode(): Container {
+    const node = super.ownNode();
+    const { x, y } = this.#inBox();
+    node.pivot.set(-x, -y);
+    return node;
+  }
+
+  protected override ownBounds(): Rect {
+    const bounds = super.ownBounds();
+    const { x, y } = this.#inBox();
+    return { ...bounds, x: bounds.x + x, y: bounds.y + y };
+  }
+
+  /** How far its box moves it. */
+  #inBox(): Point {
+    if (!this.#box) return { x: 0, y: 0 };
+    const { boundsAlignH = 'left', boundsAlignV = 'top' } = this.#style;
+    const { width, height } = this.fullSize();
+    return {
+      x: this.#box.x + (this.#box.width - width) * SHARES[boundsAlignH],
+      y: this.#box.y + (this.#box.height - height) * SHARES[boundsAlignV],
+    };
   }
 
   #changed(): this {
@@ -185,7 +224,7 @@ export class Text extends Sprite {
       ctx.fillRect(0, 0, width, height);
     }
     ctx.font = font;
-    const shift = { left: 0, center: 0.5, right: 1 }[this.#style.align ?? 'left'];
+    const shift = SHARES[this.#style.align ?? 'left'];
     lines.forEach((line, i) => {
       const x = (width - line.width) * shift;
       const y = ascent + i * (lineHeight + this.lineSpacing);
@@ -216,7 +255,11 @@ function layOut(text: string, style: TextStyle, fontSize: number | string, fontW
   const ctx = (ruler ??= new BitmapData(1, 1).ctx);
   const [, fontStyle = 'normal', , , family = 'Century Gothic'] = FONT.exec(style.font ?? '') ?? [];
   const size = Number.isNaN(Number(fontSize)) ? fontSize : `${fontSize}px`;
-  ctx.font = `${style.fontStyle ?? fontStyle} ${fontWeight} ${size} ${family}, sans-serif`;
+  const fontOf = (weight: string) =>
+    `${style.fontStyle ?? fontStyle} ${weight} ${size} ${family}, sans-serif`;
+  ctx.font = fontOf('normal');
+  const tall = ctx.measureText(TALL); // bold words stand on the line of the others
+  ctx.font = fontOf(fontWeight);
   const widthOf = (part: string) => ctx.measureText(part).width;
 
   const lines: Line[] = [];
@@ -230,7 +273,6 @@ function layOut(text: string, style: TextStyle, fontSize: number | string, fontW
     start += line.length + 1;
   }
 
-  const tall = ctx.measureText(TALL);
   const ascent = Math.ceil(tall.actualBoundingBoxAscent);
   const lineHeight = ascent + Math.ceil(tall.actualBoundingBoxDescent);
   const width = Math.ceil(Math.max(...lines.map((line) => line.width)));
