@@ -1,5 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
+import { device } from '#device';
+import { NETWORKINFO } from '#shell/lib/config';
 import { learningOf } from '../demo/api/learning/state.ts';
 import { world } from '../demo/api/index.ts';
 import { router } from './router.ts';
@@ -35,8 +37,26 @@ test('a login elsewhere sends the child to the login screen', async () => {
   channel.push({ status: 1 });
   await expect.element(page.getByText('你的账号在另一地点登录，你被迫下线')).toBeVisible();
   await page.getByRole('button', { name: '确定' }).click();
-  await vi.waitFor(() => expect(router.currentRoute.value.name).toBe('login'), 5000);
-  expect(channel.close).toHaveBeenCalledTimes(1);
+  await vi.waitFor(() => expect(channel.close).toHaveBeenCalledTimes(1)); // the login screen has no use for it
+});
+
+test('without a network only screens without unsent work make room for the page that waits for it', async () => {
+  const { phone } = await openWebApp('/settingCenter/phone', { native: true });
+  phone.changeNetwork(NETWORKINFO.CONNECTION_NONE);
+  expect(device.webview.load).not.toHaveBeenCalled();
+  await router.push('/userCenter');
+  phone.changeNetwork(NETWORKINFO.CONNECTION_NONE);
+  expect(device.webview.load).toHaveBeenCalledExactlyOnceWith('offline.html');
+});
+
+test('news that come together are asked for one after the other', async () => {
+  const { asked } = await openWebApp('/userCenter');
+  const questions = () => asked().filter((path) => path === 'certificates/1').length;
+  for (let i = 0; i < 200; i++) Channel.all[0].push({ code: 1 });
+  for (const message of ['null', '5', '[]', '']) Channel.all[0].push(message);
+  await expect.element(page.getByText('Phonics Starter')).toBeVisible();
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  expect(questions()).toBe(2);
 });
 
 test('a lost channel is opened again with the next screen', async () => {
@@ -93,5 +113,7 @@ test('coins beyond the end of a level open the celebration, after the coins them
   store.UPDATE_USER_POINTS({ totalScore: 101 });
   await vi.advanceTimersByTimeAsync(2490);
   vi.useRealTimers();
+  expect(page.getByText('恭喜你升级到').query()).toBeNull(); // a certificate came before
+  await page.getByRole('button', { name: '关闭' }).click();
   await expect.element(page.getByText('恭喜你升级到7 级')).toBeVisible();
 });

@@ -1,8 +1,10 @@
+import { sendActivitiesAgain } from './hosts/hostCalls.ts';
 import { takePhone } from './hosts/takePhone.ts';
 import { start } from './start.ts';
 
 start('#app');
 void takePhone();
+void sendActivitiesAgain();
 
 /** While the child looks around, the page fetches what every lesson needs, so that the first one begins at once. */
 async function fetchEngine() {

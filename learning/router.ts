@@ -11,36 +11,44 @@ declare module 'vue-router' {
     requiredLoading?: boolean;
     /** Only for a child whom the shell has logged in. */
     requiredAuth?: boolean;
+    /** It holds what the child is working on: a lost network doesn't take it away. */
+    holdsWork?: boolean;
   }
 }
 
 const files = import.meta.glob<Component>('./screens/*.vue', { import: 'default' });
 
 /** A route's screen is the file of its name. */
-const screen = (name: string, path: string, ...needs: ('loading' | 'auth')[]): RouteRecordRaw => ({
+const screen = (name: string, path: string, ...needs: ('loading' | 'auth' | 'work')[]): RouteRecordRaw => ({
   name,
   path,
   component: files[`./screens/${name}.vue`] ?? (() => import('./screens/parts/NotYetOpen.vue')),
-  meta: { requiredLoading: needs.includes('loading'), requiredAuth: needs.includes('auth') },
+  meta: {
+    requiredLoading: needs.includes('loading'),
+    requiredAuth: needs.includes('auth'),
+    holdsWork: needs.includes('work'),
+  },
 });
 
 const routes: RouteRecordRaw[] = [
   { path: '/', name: 'home', redirect: '/course' },
   screen('download', '/download'),
-  { ...screen('login', '/login', 'loading'), children: [screen('reset', 'reset', 'loading')] },
+  { ...screen('login', '/login', 'loading'), children: [screen('reset', 'reset', 'loading', 'work')] },
   screen('userCenter', '/userCenter', 'loading', 'auth'),
   screen('settingCenter', '/settingCenter', 'loading', 'auth'),
+  screen('changePhone', '/settingCenter/phone', 'loading', 'auth', 'work'),
+  screen('changePassword', '/settingCenter/password', 'loading', 'auth', 'work'),
   screen('certificate', '/certificate', 'loading', 'auth'),
   screen('taskCenter', '/taskCenter', 'loading', 'auth'),
   screen('applist', '/applist', 'loading', 'auth'),
   screen('course', '/course', 'auth'),
-  screen('interactiveStudy', '/interactiveStudy', 'auth'),
+  screen('interactiveStudy', '/interactiveStudy', 'auth', 'work'),
   screen('taskList', '/taskList', 'loading', 'auth'),
-  screen('clockPage', '/clockPage', 'loading', 'auth'),
+  screen('clockPage', '/clockPage', 'loading', 'auth', 'work'),
   screen('messageCenter', '/messageCenter', 'loading', 'auth'),
   screen('specialHomeworkQuestion', '/specialHomeworkQuestion', 'loading', 'auth'),
-  screen('specialHomeworkAnswer', '/specialHomeworkAnswer', 'loading', 'auth'),
-  screen('exchangeGift', '/exchangeGift', 'loading', 'auth'),
+  screen('specialHomeworkAnswer', '/specialHomeworkAnswer', 'loading', 'auth', 'work'),
+  screen('exchangeGift', '/exchangeGift', 'loading', 'auth', 'work'),
   screen('exchangeDetail', '/exchangeDetail', 'loading', 'auth'),
   screen('choosePage', '/choosePage', 'loading', 'auth'),
   screen('petsPage', '/petsPage', 'auth'),

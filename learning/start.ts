@@ -33,8 +33,7 @@ export function start(place: string | Element): App {
 
   const off = device.network.onChange((kind) => {
     if (kind !== NETWORKINFO.CONNECTION_NONE) return;
-    // What the child is playing goes on: its result can still be sent.
-    if (router.currentRoute.value.name === 'interactiveStudy') return;
+    if (router.currentRoute.value.meta.holdsWork) return; // it can still be sent
     if (device.native) return device.webview.load('offline.html');
     // A browser can't fetch that page any more.
     app.unmount();

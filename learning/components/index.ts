@@ -9,3 +9,4 @@ export { default as MascotBox } from './MascotBox.vue';
 export { default as ProgressBar } from './ProgressBar.vue';
 export { default as PushButton } from './PushButton.vue';
 export { default as RewardBox, type RewardInfo } from './RewardBox.vue';
+export { default as ScreenFrame } from './ScreenFrame.vue';

@@ -163,6 +163,50 @@ test('a lesson from an unknown server is not fetched, and the child can leave', 
 });
 
 test.each([
+  ['a course pack', CoursePack, pack],
+  ['a picture book', Book, () => ({ bookId: 5000, specificationId: 95 })],
+])('%s whose lesson does not come can be left, and is not done', async (_, component, query) => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  open(component, query());
+  vi.stubGlobal('fetch', async () => Response.json({ code: 500 }, { status: 500 }));
+  await expect.element(button('刷新')).toBeVisible();
+  expect(device.webview.back).not.toHaveBeenCalled();
+  await button('退出').click();
+  await button('确定').click();
+  expect(String(vi.mocked(device.webview.redirect).mock.calls[0] ?? '')).not.toContain('endTime');
+});
+
+test('a result that never got through is sent when the next lesson opens', async () => {
+  startAfresh();
+  const login = () => {
+    const [child] = world.children;
+    const { accessToken, refreshToken } = world.tokensFor(child);
+    device.storage.set('tokenInfo', JSON.stringify({ data: { accessToken, refreshToken } }));
+    device.storage.set('userInfo', JSON.stringify({ data: { studentId: child.studentId } }));
+  };
+  open(CoursePack, pack(), { before: login });
+  await isPlaying();
+  disturb('hosts.savePackageLink', { offline: true });
+  finish();
+  await expect.element(button('刷新')).toBeVisible();
+  const unsent = device.storage.get('unsentActivities') ?? '';
+  expect(unsent).toContain('StudyTime=4000');
+  expect(unsent).not.toContain('access.');
+  await button('退出').click();
+  await button('确定').click();
+  expect(world.children[0].packProgress.get(1)).toBe(4);
+
+  calm();
+  const before = () => {
+    login();
+    device.storage.set('unsentActivities', unsent);
+  };
+  open(StudyIsland, activity({ id: '' }), { before });
+  await vi.waitFor(() => expect(world.children[0].packProgress.get(1)).toBe(7));
+  await vi.waitFor(() => expect(device.storage.get('unsentActivities')).toBeNull());
+});
+
+test.each([
   ['a picture book', Book, { bookId: 5000, specificationId: 95 }, /&specificationId=95&endTime=\w{3}%20/],
   ['one from a template', Book2, { bookId: 5027, specificationId: 131 }, /&specificationId=131$/],
   ['one without its number', Book2, { bookId: 5027 }, /&specificationId=null$/],

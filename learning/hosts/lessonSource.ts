@@ -12,8 +12,9 @@ export function lessonSource(url: string): string | undefined {
   return isSafe && settings.lessonOrigins.includes(origin) ? href : undefined;
 }
 
-/** The first lesson of a file, as the courseware takes it. */
+/** The first lesson of a file, as the courseware takes it. Throws when that is no lesson file at all. */
 export function firstLesson({ lessons }: { lessons?: LessonFile[] }) {
-  const [lesson] = lessons ?? [];
+  if (!Array.isArray(lessons)) throw new Error('The answer is no lesson file');
+  const [lesson]: (LessonFile | undefined)[] = lessons;
   return { key: lesson?.js_name, json: lesson?.json_code ?? {} };
 }

@@ -16,6 +16,7 @@ export async function renewPair(refreshToken: string): Promise<TokenPair> {
   });
   if (answer instanceof HttpFailure) throw answer;
   const { token: accessToken, refreshToken: next } = answer.data;
+  if (!accessToken || !next) throw new HttpFailure(1, 'No token pair'); // a public network may answer
   if (!useStore().envMode)
     device.webview.post({ action: 'update', msg: { refreshToken: next, accessToken } });
   return answer.data;

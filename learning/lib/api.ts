@@ -1,4 +1,4 @@
-import { functionsOf } from './api/client.ts';
+import { functionsOf, quietFunctionsOf } from './api/client.ts';
 import { contract } from './api/contract.ts';
 
 export type { Answer } from '#shell/lib/api/calls';
@@ -72,3 +72,10 @@ export const { fetchPetStatus, feedPet, savePetStage, savePetCloth, savePetScene
 
 export const { fetchUserPoints, signInToday, reportShare, exchangeForGift, fetchExchangeHistory } =
   functionsOf(contract.points);
+
+/** For what the child has not asked for, such as a count in a corner: a failure stays silent. */
+export const quietly = quietFunctionsOf({
+  ...contract.account,
+  ...contract.messages,
+  ...contract.pet,
+});

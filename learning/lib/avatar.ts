@@ -9,4 +9,4 @@ export const defaultAvatar = (gender: Gender): string =>
 export const avatarOf = (
   { picture, gender }: { picture: string | null; gender: number },
   stamp = `?uId=${Date.now()}`,
-): string => (picture === null ? defaultAvatar(genderOf(gender)) : picture + stamp);
+): string => (picture ? picture + stamp : defaultAvatar(genderOf(gender)));

@@ -1,6 +1,6 @@
 import { toast } from '#shell/lib/messages';
 import { useStore } from '../store/index.ts';
-import { type Certificate, type ChildInfo, fetchCertificates, makeCertificateImage } from './api.ts';
+import { type Certificate, type ChildInfo, makeCertificateImage, quietly } from './api.ts';
 import { dateFormate } from './dateFormate.ts';
 import { genderOf } from './gender.ts';
 import { openShare } from './openShare.ts';
@@ -8,10 +8,25 @@ import { openShare } from './openShare.ts';
 const isSame = (a: Certificate | null, b: Certificate) =>
   a?.sendTime === b.sendTime && a.bookName === b.bookName;
 
-/** Asks for certificates that the child has not seen. They show one after the other. */
-export async function showUnreadCertificates(): Promise<void> {
+let asking: Promise<void> | undefined;
+let isNewsWaiting = false;
+
+/** Asks for certificates that the child has not seen: once more for all the news that comes meanwhile. */
+export function showUnreadCertificates(): Promise<void> {
+  isNewsWaiting = true;
+  asking ??= (async () => {
+    while (isNewsWaiting) {
+      isNewsWaiting = false;
+      await queueUnread();
+    }
+  })().finally(() => (asking = undefined));
+  return asking;
+}
+
+/** Certificates show one after the other. */
+async function queueUnread(): Promise<void> {
   const store = useStore();
-  const answer = await fetchCertificates(1);
+  const answer = await quietly.fetchCertificates(1);
   if (!answer.ok) return;
   const known = [store.notReadCertificate, ...store.allUnReadCertificate];
   store.ALL_UNREAD_CERTIFICATE(

@@ -30,6 +30,7 @@ export async function fetchLesson(applicationId: number, signal?: AbortSignal): 
   const response = await fetch(`${settings.lessonFiles}${folder}/${applicationId}.json`, { signal });
   if (!response.ok) throw new Error(`Lesson ${applicationId}: status ${response.status}`);
   const { js_name, json } = await response.json();
+  if (!json) throw new Error(`Lesson ${applicationId}: the answer is no lesson file`);
   return { key: activityNameByCode.get(js_name), json };
 }
 

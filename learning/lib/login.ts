@@ -2,8 +2,8 @@ import { device } from '#device';
 import {
   type Answer,
   fetchTokenUser,
-  fetchUserInfo,
   loginByPassword,
+  quietly,
   type TokenPair,
   type TokenUser,
 } from './api.ts';
@@ -35,9 +35,9 @@ function keepUser({ isFirstLogin, studentId }: TokenUser): void {
 }
 
 /** Keeps the child's picture and the end of its class. */
-async function keepProfile(stamp?: string): Promise<Answer<unknown>> {
-  const answer = await fetchUserInfo();
-  if (!answer.ok) return answer;
+async function keepProfile(stamp?: string): Promise<void> {
+  const answer = await quietly.fetchUserInfo();
+  if (!answer.ok) return;
   const { userInfo, classTeacherList } = answer.result;
   const gender = genderOf(userInfo.gender);
   const closeDate = classTeacherList[0]?.closeDate;
@@ -45,23 +45,25 @@ async function keepProfile(stamp?: string): Promise<Answer<unknown>> {
   if (userInfo.picture === null) setLocalItem('userGender', gender);
   setLocalItem('certificateGender', gender);
   setLocalItem('userPicture', avatarOf(userInfo, stamp));
-  return answer;
 }
 
-/** Takes the shell's login over. False: there is none, or the server does not know it. */
-export async function defaultLogin(): Promise<boolean> {
+/**
+ * Takes the shell's login over. "out": there is none, or the server does not know it. "lost": nobody could tell, and
+ * the cover lets the child ask again.
+ */
+export async function defaultLogin(): Promise<'in' | 'out' | 'lost'> {
   const store = useStore();
   const { accessToken: token, refreshToken } = await shellTokens();
-  if (store.envMode === 1 || !token || !refreshToken) return false;
+  if (store.envMode === 1 || !token || !refreshToken) return 'out';
 
   // Another pair than the refused one can be renewed again.
   if (refreshToken !== getLocalItem('refresh_token')) store.UPDATE_REFRESH_TOKEN_STATUS({});
   keepTokens({ token, refreshToken });
   const user = await fetchTokenUser();
-  if (!user.ok) return false;
+  if (!user.ok) return user.lost ? 'lost' : 'out';
   keepUser(user.result);
   await keepProfile();
-  return true;
+  return 'in';
 }
 
 /** Logs in with an account and its password. */
@@ -83,5 +85,6 @@ export async function passwordLogin(userName: string, password: string): Promise
   const shell = await shellTokens();
   if (store.envMode === 0 && (!shell.accessToken || wasRefused))
     device.webview.post({ action: 'update', msg: { accessToken, refreshToken } });
-  return keepProfile('');
+  await keepProfile('');
+  return answer;
 }

@@ -111,6 +111,9 @@ const across = (x: number) => `${(100 * x) / 2048}%`;
 const down = (y: number) => `${(100 * y) / 1536}%`;
 const stretched = (url: string) => `url("${url}") center / 100% 100% no-repeat`;
 
+/** The counters at the top of the screen lie over what stands higher. */
+const belowCounters = 160;
+
 /** The unit's label, and its picture and title in it. */
 export function getUnitStyle(unit: MapUnit): Record<'label' | 'title' | 'picture', CSSProperties> {
   const { x, y, width, height, unitUrl, imgUrl, chapter } = unit;
@@ -120,7 +123,7 @@ export function getUnitStyle(unit: MapUnit): Record<'label' | 'title' | 'picture
     label: {
       width: toVh(width),
       height: toVh(height),
-      top: down(y),
+      top: down(Math.max(y, belowCounters)),
       [isShort ? 'right' : 'left']: across(x),
       background: stretched(unitUrl),
     },

@@ -48,13 +48,13 @@ test('homework whose report got lost is sent again, counts once, and leads to th
   await page.getByRole('button', { name: 'Homework' }).click();
   await page.getByRole('button', { name: 'Find the picture' }).click();
   await isRunning();
+  const { coins } = world.children[0];
   phone.changeNetwork(NETWORKINFO.CONNECTION_NONE);
   disturb('books.reportLessonResult', { lost: true });
   send();
   await expect.element(page.getByText('糟糕~网络好像出错了')).toBeVisible();
   await expect.element(page.getByRole('button', { name: '退出' })).toBeVisible();
   calm();
-  const { coins } = world.children[0];
   await page.getByRole('button', { name: '刷新' }).click();
   await expect.element(page.getByRole('dialog').getByText('+8')).toBeVisible();
   expect(world.children[0].coins).toBe(coins + 8);

@@ -58,15 +58,29 @@ test('a login that the server has forgotten leaves the form, which helps the she
 });
 
 test('a password does not hold against a good login of the shell', async () => {
-  disturb('account.fetchTokenUser', { refuse: '请稍后再试', code: 500 });
+  disturb('account.fetchTokenUser', { refuse: '账号正在开通' });
   await openWebApp('/course', { login: 'shell' });
-  await expect.element(page.getByText('请稍后再试')).toBeVisible();
+  await expect.element(page.getByText('账号正在开通')).toBeVisible();
   const accessToken = shellToken();
   calm();
   await logIn(account.password);
   await at('course');
   expect([shellToken(), getLocalItem('token')]).toEqual([accessToken, accessToken]);
 });
+
+test.each([{ lost: true }, { refuse: '服务器开小差', code: 500 }])(
+  'a child need not know a password because of %o',
+  async (trouble) => {
+    disturb('account.fetchTokenUser', trouble);
+    await openWebApp('/course', { login: 'shell' });
+    const again = page.getByRole('button', { name: '刷新' });
+    await expect.element(again).toBeVisible();
+    await expect.element(form()).not.toBeInTheDocument();
+    calm();
+    await again.click();
+    await at('course');
+  },
+);
 
 test('the test servers get no token of the others', async () => {
   vi.spyOn(settings, 'environmentSwitchCode', 'get').mockReturnValue('abc123');

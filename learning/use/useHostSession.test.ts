@@ -84,11 +84,13 @@ test('a text without a record is no result', async () => {
 });
 
 test.each([
-  ['5', 7900, 'left'],
+  ['5', 7999, 'left'],
   ['5', 8000, 'running'],
   ['4', 100, 'running'],
   ['5-6', 100, 'running'],
 ])('application 5 after a start of "%s" %i ms ago is %s', async (id, ago, end) => {
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(Date.now());
+  onTestFinished(() => clock.mockRestore());
   const { state, lesson } = open({}, { storage: { taskFlag: `${id}-${Date.now() - ago}` } });
   await vi.waitFor(() => expect(state.value).toBe(end));
   expect(lesson).toHaveBeenCalledTimes(end === 'left' ? 0 : 1);

@@ -78,7 +78,7 @@ export function useHostSession<Reply>(host: Host<Reply>): HostSession {
   }
 
   /** One result counts; another one is taken only when its report has failed. */
-  function takeResult(text: string): void {
+  function takeResult(text: unknown): void {
     if (state.value !== 'loading' && state.value !== 'running') return;
     freeStart();
     if (!host.report) return leave();
@@ -90,7 +90,7 @@ export function useHostSession<Reply>(host: Host<Reply>): HostSession {
   async function report(result: LessonResult): Promise<void> {
     if (!host.report || state.value === 'reporting') return;
     state.value = 'reporting';
-    showLoading(store, true);
+    store.SET_LOADING(true); // the page itself shows that it waits
     const answer = await host.report(result);
     showLoading(store, false);
     if (left.signal.aborted) return;
@@ -150,9 +150,11 @@ export function useHostSession<Reply>(host: Host<Reply>): HostSession {
 }
 
 /** The record in the text that an activity sends: "getnextcourse {…}". */
-function resultIn(text: string): LessonResult | undefined {
+function resultIn(message: unknown): LessonResult | undefined {
+  const text = String(message);
   try {
-    return JSON.parse(text.slice(text.indexOf('{'), text.lastIndexOf('}') + 1));
+    const record = JSON.parse(text.slice(text.indexOf('{'), text.lastIndexOf('}') + 1));
+    return typeof record.CurrentTimeSpans === 'number' ? record : undefined;
   } catch {
     return undefined;
   }

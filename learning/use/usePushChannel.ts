@@ -2,6 +2,7 @@ import { onScopeDispose, watch } from 'vue';
 import { useRoute, useRouter } from 'vue-router';
 import { device } from '#device';
 import { log } from '#shell/lib/helpers';
+import { ask } from '../lib/ask.ts';
 import { showUnreadCertificates } from '../lib/certificates.ts';
 import { isSafeSocket } from '../lib/isSafeSocket.ts';
 import { getLocalItem, getSessionItem } from '../lib/storage.ts';
@@ -47,20 +48,14 @@ export function usePushChannel() {
     } catch (error) {
       return log(error);
     }
-    if (push?.status === 1)
-      store.TOGGLE_CONFIRM_BOX({
-        isShow: true,
-        haveCancel: false,
-        fullCover: false,
-        btnType: 'default',
-        content: '你的账号在另一地点登录，你被迫下线',
-        fallback: logOut,
-      });
+    if (push?.status === 1) void logOut();
     if (push?.code === 1) void showUnreadCertificates();
   }
-  function logOut() {
+  async function logOut() {
+    const text = '你的账号在另一地点登录，你被迫下线';
+    if (!(await ask(text, { cancel: false, btnType: 'default' }))) return;
     if (!getSessionItem('sId')) device.storage.clearPage();
-    void router.push('/login');
+    await router.push('/login');
   }
 
   watch(

@@ -1,12 +1,28 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { device } from '#device';
-import { disturb, calm, type Trouble, world } from '../../../demo/api/index.ts';
+import { calm, disturb, type Trouble, world } from '../../../demo/api/index.ts';
+import { applications } from '../../../demo/api/learning/books.ts';
+import { learningOf } from '../../../demo/api/learning/state.ts';
 import { router } from '../../router.ts';
 import { useStore } from '../../store/index.ts';
 import { openWebApp } from '../../testing.ts';
-import { fetchTaskDetail, fetchUserPoints, signInToday } from '../api.ts';
-import { getLocalItem } from '../storage.ts';
+import {
+  buyPetGoods,
+  completeClockIn,
+  exchangeForGift,
+  feedPet,
+  fetchTaskDetail,
+  fetchTodayClockTask,
+  fetchUserPoints,
+  type LessonReport,
+  quietly,
+  reportLessonResult,
+  reportShare,
+  savePetName,
+  signInToday,
+} from '../api.ts';
+import { getLocalItem, setLocalItem } from '../storage.ts';
 import { webAppClient } from './client.ts';
 import { HandledRequestError } from './HandledRequestError.ts';
 
@@ -43,23 +59,48 @@ test('a refused renewal leads to the login screen, and is not asked for again', 
 test('a renewal without an answer keeps the login', async () => {
   world.expireTokens();
   disturb('account.refreshTokens', { lost: true });
-  expect(await fetchUserPoints()).toMatchObject({ ok: false, shown: true });
+  expect(await fetchTaskDetail(31)).toMatchObject({ ok: false, shown: true });
   expect(router.currentRoute.value.name).toBe('course');
   calm();
-  expect(await fetchUserPoints()).toMatchObject({ ok: true });
+  expect(await fetchTaskDetail(31)).toMatchObject({ ok: true });
 });
 
+const cover = page.getByText('糟糕~网络好像出错了');
+
 test('a lost connection covers the screen until the child asks anew', async () => {
-  const cover = page.getByText('糟糕~网络好像出错了');
-  disturb('points.fetchUserPoints', { lost: true });
-  await fetchUserPoints();
+  disturb('*', { lost: true });
+  await quietly.fetchPetStatus();
+  expect(useStore().refreshShow).toBe(false);
+  await signInToday();
   await expect.element(page.getByText('您当前无法上网')).toBeVisible();
+  expect(useStore().refreshShow).toBe(false); // the button is still there
+  calm();
+  disturb('homework.fetchTaskDetail', { lost: true });
   await fetchTaskDetail(31);
+  await expect.element(page.getByText('您当前无法上网')).toBeVisible();
+  await fetchUserPoints();
   await expect.element(cover).toBeVisible();
   calm();
   await page.getByRole('button', { name: '刷新' }).click();
   await expect.element(cover, { timeout: 3000 }).not.toBeInTheDocument();
   await vi.waitFor(() => expect(useStore().loadShowFullScreen).toBe(false));
+});
+
+test('where the child has unsent work, the cover sends the request again and leaves the screen as it is', async () => {
+  await router.push('/settingCenter/phone');
+  const screen = await vi.waitFor(() => {
+    const main = document.querySelector('main');
+    expect(main).not.toBeNull();
+    return main;
+  });
+  disturb('homework.fetchTaskDetail', { lost: true });
+  const answer = fetchTaskDetail(31);
+  await expect.element(cover).toBeVisible();
+  calm();
+  await page.getByRole('button', { name: '刷新' }).click();
+  expect(await answer).toMatchObject({ ok: true });
+  await expect.element(cover).not.toBeInTheDocument();
+  expect(screen?.isConnected).toBe(true);
 });
 
 test.each<[Trouble, string, boolean]>([
@@ -71,7 +112,7 @@ test.each<[Trouble, string, boolean]>([
   [{ refuse: '', code: 404 }, '', false],
 ])('%o gives "%s", seen by the user: %s', async (trouble, message, shown) => {
   disturb('points.signInToday', trouble);
-  expect(await signInToday()).toEqual({ ok: false, message, shown });
+  expect(await signInToday()).toMatchObject({ ok: false, message, shown });
   const url = `${useStore().env.baseUrl}/api/learn/points/sign`;
   const reason = await webAppClient.apiPost({ url }).catch((error: unknown) => error);
   expect(reason instanceof HandledRequestError ? reason.message : reason).toBe(message);
@@ -81,4 +122,68 @@ test.each<[Trouble, string, boolean]>([
 
 test('an answer without a body tells its status', async () => {
   expect(await fetchTaskDetail(99)).toMatchObject({ ok: true, status: 204, result: undefined });
+});
+
+test.each([
+  ['a page of a public network', '<html>Please sign in</html>'],
+  ['an empty body', ''],
+  ['no record', '{}'],
+])('%s is no answer', async (_, body) => {
+  const { fetch } = globalThis;
+  vi.stubGlobal('fetch', async () => new Response(body));
+  expect(await signInToday()).toMatchObject({ ok: false, lost: true });
+  expect(useStore().refreshShow).toBe(false);
+  expect(await fetchUserPoints()).toMatchObject({ ok: false, lost: true });
+  vi.stubGlobal('fetch', fetch);
+});
+
+test.each([
+  ['points.signInToday', signInToday, 4],
+  ['points.reportShare', () => reportShare({ id: 1 }), { score: 5 }],
+  ['points.exchangeForGift', () => exchangeForGift(20), { coins: 20 }],
+  ['pet.feedPet', () => feedPet(0), { foodNumber: 2, viscosity: 270 }],
+  ['pet.buyPetGoods', () => buyPetGoods({ goodsType: 2, goodsIndex: 1 }), { success: true, number: 2 }],
+  ['pet.buyPetGoods', () => buyPetGoods({ goodsType: 1, goodsIndex: 3 }), { success: true }],
+  ['pet.savePetName', () => savePetName('Max'), { success: true }],
+  ['clock.completeClockIn', clockIn, { score: 5 }],
+])('when the answer to %s gets lost, it is looked up', async (call, send: () => Promise<object>, result) => {
+  disturb(call, { lost: true });
+  expect(await send()).toMatchObject({ ok: true, result });
+  const { coins } = world.children[0];
+
+  disturb(call, { offline: true });
+  learningOf(world.children[0]).signedOn = '';
+  expect(await send()).toMatchObject({ ok: false, lost: true });
+  expect(world.children[0].coins).toBe(coins);
+});
+
+async function clockIn() {
+  const today = await fetchTodayClockTask();
+  const { readDays } = learningOf(world.children[0]);
+  if (readDays.size > 5) readDays.delete([...readDays.keys()].at(-1) ?? ''); // the second time
+  return completeClockIn({ taskId: today.ok && today.result ? today.result.clockInTaskId : '' });
+}
+
+test('a result stays on the device until the server has it, and is for its own child alone', async () => {
+  const [child] = world.children;
+  const { coins } = child;
+  const report = { applicationId: applications[0].oid, learningDuration: 9, totalNumbers: 0 } as LessonReport;
+  disturb('books.reportLessonResult', { offline: true });
+  expect(await reportLessonResult(report)).toMatchObject({ ok: false, lost: true });
+  expect(useStore().refreshShow).toBe(false);
+  calm();
+
+  setLocalItem('sId', 'somebody else');
+  await router.push('/userCenter');
+  await fetchTaskDetail(31);
+  expect(child.coins).toBe(coins);
+  setLocalItem('sId', child.studentId);
+  await router.push('/course');
+  await vi.waitFor(() => expect(child.coins).toBe(coins + 10));
+  await vi.waitFor(() => expect(device.storage.get('unsentResults')).toBeNull());
+});
+
+test('a refused result is not sent again', async () => {
+  await reportLessonResult({ applicationId: 'gone' } as LessonReport);
+  expect(device.storage.get('unsentResults')).toBeNull();
 });

@@ -38,18 +38,30 @@ export type CodeType = 1 | 2;
 
 export const account = {
   /** The only call whose address holds "refresh/token". */
-  refreshTokens: post('refresh/token', (refreshToken: string) => ({ refreshToken }), gives<TokenPair>()),
+  refreshTokens: post(
+    'refresh/token',
+    (refreshToken: string) => ({ refreshToken }),
+    gives<TokenPair>('token', 'refreshToken'),
+  ),
   loginByPassword: post(
     'login',
     record<{ userName: string; password: string }>,
-    gives<TokenPair & TokenUser>(),
+    gives<TokenPair & TokenUser>('token', 'refreshToken', 'studentId'),
   ),
   /** Whose token the request carries. */
-  fetchTokenUser: get('token/user', none, gives<TokenUser>()),
+  fetchTokenUser: get('token/user', none, gives<TokenUser>('studentId')),
   /** The child's own class comes first. */
-  fetchUserInfo: get('user', none, gives<{ userInfo: ChildInfo; classTeacherList: ClassRecord[] }>()),
+  fetchUserInfo: get(
+    'user',
+    none,
+    gives<{ userInfo: ChildInfo; classTeacherList: ClassRecord[] }>('userInfo', 'classTeacherList'),
+  ),
   fetchInstitution: get('user/school', none, gives<{ institutionName: string }>()),
-  fetchPersonalCenter: get('user/classes', none, gives<{ classTeacherList: ClassRecord[] }>()),
+  fetchPersonalCenter: get(
+    'user/classes',
+    none,
+    gives<{ classTeacherList: ClassRecord[] }>('classTeacherList'),
+  ),
   /** `base64Code`: a PNG as data address. */
   uploadAvatar: post('user/avatar', record<{ base64Code: string }>, nothing),
   sendSmsCode: post('sms', record<{ mobile: string; code: ''; type: CodeType }>, isTrue),
@@ -65,7 +77,7 @@ export const account = {
   ),
   updatePassword: post('password', record<{ userId: ''; oldPassword: string; newPassword: string }>, isTrue),
   /** Codes of the products that the account may use. */
-  fetchProducts: get('products', none, gives<number[]>()),
+  fetchProducts: get('products', none, gives<number[]>('length')),
   logProductEntry: post(
     'products/log',
     record<{

@@ -99,7 +99,7 @@ export interface Reward {
 }
 
 export const books = {
-  fetchLearningBooks: get('books', none, gives<BookGroup[]>()),
+  fetchLearningBooks: get('books', none, gives<BookGroup[]>('length')),
   /** By a book's `_id`; an empty list when there is none. */
   fetchStudyBooks: get('books/:id', (id: string) => ({ id }), gives<BookProgress | []>()),
   /** Index of the unit that the child has seen last. */
@@ -107,5 +107,5 @@ export const books = {
   saveLastUnit: post('unit', record<{ book: Id; unit: string }>, nothing, quiet),
   /** Takes the mark for new content off a book, or off one of its lessons. */
   clearUpdateMark: post('mark', record<{ bookObjectId: string; id?: number }>, isTrue),
-  reportLessonResult: post('lesson/result', record<LessonReport>, gives<Reward>()),
+  reportLessonResult: post('lesson/result', record<LessonReport>, gives<Reward>('score'), { kept: true }),
 };

@@ -1,4 +1,6 @@
-import { get, gives, type Id, none, post, record } from '#shell/lib/api/calls';
+import { get, gives, type Id, mayGive, none, post, record } from '#shell/lib/api/calls';
+import { counted } from './counted.ts';
+import { points } from './points.ts';
 import { quiet } from './quiet.ts';
 
 /** How a passage was read aloud, each from 0 to 100. */
@@ -38,25 +40,38 @@ export interface ClockedDate {
   isDone: boolean;
 }
 
+/** An empty result: there is no task today. */
+const fetchTodayClockTask = get('clock/today', none, mayGive<TodayClockTask | null>());
+
 export const clock = {
-  /** An empty result: there is no task today. */
-  fetchTodayClockTask: get('clock/today', none, gives<TodayClockTask | null>()),
+  fetchTodayClockTask,
   /** `score`: the coins for it; without any, nothing was completed. */
-  completeClockIn: post('clock/done', record<{ taskId: string }>, gives<{ score: number; id: string }>()),
+  completeClockIn: counted(
+    post('clock/done', record<{ taskId: string }>, gives<{ score: number; id: string }>('score')),
+    { task: fetchTodayClockTask, points: points.fetchUserPoints },
+    (before, { task, points }, { taskId }) =>
+      task?.isDone && task.clockInTaskId === taskId
+        ? { score: points.score - before.points.score, id: task.id }
+        : undefined,
+  ),
   /** Status 204 and no result: not scored yet. */
   fetchEvalResult: get(
     '/api/ClockIn/Eval/:evalId',
     (evalId: string) => ({ evalId }),
-    gives<ReadingScore | undefined>(),
+    mayGive<ReadingScore>(),
     quiet,
   ),
   /** `month`: YYYY-MM */
-  fetchClockedDates: get('clock/month/:month', (month: string) => ({ month }), gives<ClockedDate[]>()),
+  fetchClockedDates: get(
+    'clock/month/:month',
+    (month: string) => ({ month }),
+    gives<ClockedDate[]>('length'),
+  ),
   fetchFinishedClockDay: get(
     'clock/day/:id',
     (id: Id) => ({ id }),
-    gives<Passage & ReadingScore & { _id: string }>(),
+    gives<Passage & ReadingScore & { _id: string }>('english'),
   ),
   /** `date`: YYYY-MM-DD */
-  fetchWaitingClockDay: get('clock/open/:date', (date: string) => ({ date }), gives<Passage>()),
+  fetchWaitingClockDay: get('clock/open/:date', (date: string) => ({ date }), gives<Passage>('english')),
 };

@@ -1,4 +1,4 @@
-import { get, gives, type Id, isTrue, none, post, postForm, record } from '#shell/lib/api/calls';
+import { get, gives, type Id, isTrue, mayGive, none, post, postForm, record } from '#shell/lib/api/calls';
 import { quiet } from './quiet.ts';
 
 export interface TeacherTask {
@@ -98,21 +98,22 @@ interface WrittenAnswer {
 }
 
 export const homework = {
-  fetchTeacherTasks: get('tasks', none, gives<TeacherTask[]>()),
+  fetchTeacherTasks: get('tasks', none, gives<TeacherTask[]>('length')),
   /** Status 204 and no result: the task is gone. */
-  fetchTaskDetail: get('tasks/:id', (id: Id) => ({ id }), gives<TaskDetail | undefined>()),
+  fetchTaskDetail: get('tasks/:id', (id: Id) => ({ id }), mayGive<TaskDetail>()),
   reportTaskResult: post(
     'task/result',
     record<{ LearnTaskId: Id; ApplicationId: number; TotalNumber: number; WrongNumber: number }>,
-    gives<{ taskFinished: boolean }>(),
+    gives<{ taskFinished: boolean }>('taskFinished'),
+    { kept: true },
   ),
   fetchUndoneTaskCount: get('task/undone', none, gives<number>(), quiet),
   /** Kind 2: special homework. */
   fetchUndoneCount: get('undone/:kind', (kind: 2) => ({ kind }), gives<number>(), quiet),
-  fetchSpecialHomeworkList: get('cards', none, gives<SpecialHomework[]>()),
-  fetchHomeworkCard: get('cards/:id', (id: Id) => ({ id }), gives<HomeworkCard>()),
+  fetchSpecialHomeworkList: get('cards', none, gives<SpecialHomework[]>('length')),
+  fetchHomeworkCard: get('cards/:id', (id: Id) => ({ id }), gives<HomeworkCard>('students')),
   /** The account to which answer videos are uploaded. */
-  fetchVideoCloudToken: get('cloud', none, gives<{ clientId: string; accessToken: string }>()),
+  fetchVideoCloudToken: get('cloud', none, gives<{ clientId: string; accessToken: string }>('accessToken')),
   /** `Pictures`: photos as data addresses. `audio`: the recording, when there is one. */
   answerHomework: postForm(
     '/api/JobCard/Answer',

@@ -44,8 +44,7 @@ export const messages = {
   fetchCertificates: get(
     'certificates/:unread',
     (unread: 0 | 1) => ({ unread }),
-    gives<Certificate[]>(),
-    quiet,
+    gives<Certificate[]>('length'),
   ),
   /** `body`: the picture; empty when none could be made. */
   makeCertificateImage: post(
@@ -53,7 +52,7 @@ export const messages = {
     record<CertificateImageRequest>,
     gives<{ body: string }>(),
   ),
-  fetchMessages: get('messages', pageOf, gives<Listed<Message>>()),
+  fetchMessages: get('messages', pageOf, gives<Listed<Message>>('listData')),
   fetchUnreadMessageCount: get('messages/unread', none, gives<number>(), quiet),
   markMessageRead: post('messages/read', withIds, nothing, quiet),
   markAllMessagesRead: post('messages/readAll', none, nothing),

@@ -12,6 +12,7 @@ import {
   type LearningBook,
   saveLastUnit,
 } from '#learning/lib/api';
+import { ask } from '#learning/lib/ask';
 import { type BookTree, buildBookTree } from '#learning/lib/bookTree';
 import { refreshPoints } from '#learning/lib/refreshPoints';
 import { refreshTaskNum } from '#learning/lib/restTasks';
@@ -112,7 +113,7 @@ export function useBooks(slideTo: (unit: number, ms: number) => unknown) {
     bookSequence.value = shown < 0 ? (getSessionItem('bookDistrbutedSequence') ?? 0) : shown;
     const trees = sortFormatter(buildBookTree(books));
     book.value = arrayAssign(trees)[bookSequence.value];
-    if (!book.value) return tellClosedService();
+    if (!book.value) return void tellClosedService();
 
     const { teachingMaterialId } = book.value;
     const jsonId = getSessionItem('jsonIdInfo')?.[teachingMaterialId];
@@ -152,16 +153,10 @@ export function useBooks(slideTo: (unit: number, ms: number) => unknown) {
     store.TOGGLE_REFRESH_WRAPPER({ isShow: true });
   }
 
-  function tellClosedService(): void {
+  async function tellClosedService(): Promise<void> {
     store.SET_SERVICE_OPEN(false);
-    store.TOGGLE_CONFIRM_BOX({
-      isShow: true,
-      btnType: 'done',
-      haveCancel: false,
-      fullCover: false,
-      content: '你的星芽乐园服务未开通\n请联系本班老师',
-      fallback: () => router.push('/userCenter'),
-    });
+    if (await ask('你的星芽乐园服务未开通\n请联系本班老师', { cancel: false }))
+      await router.push('/userCenter');
   }
 
   const selectBook = once(async (chosen: BookCover) => {
