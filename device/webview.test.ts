@@ -45,6 +45,13 @@ test('hears the page that it shows, and nobody else', async () => {
   expect(heard.onMessage.mock.calls).toEqual([[{ action: 'update' }]]);
   expect(heard.onRedirect.mock.calls).toEqual([['/pages/book']]);
 
+  for (const nonsense of ['null', '5', '{}', `{ webview: 'message' }`, `{ webview: 'redirect', value: {} }`])
+    run?.(`parent.postMessage(${nonsense}, '/')`);
+  run?.(`device.webview.post({ action: 'update', msg: 'none', title: 7, shareParams: [{}] })`);
+  await vi.waitFor(() => expect(heard.onMessage).toHaveBeenCalledTimes(2));
+  expect(heard.onMessage.mock.lastCall).toEqual([{ action: 'update' }]);
+  expect(heard.onRedirect).toHaveBeenCalledOnce();
+
   window.postMessage({ webview: 'back' }, '/');
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(heard.onBack).toHaveBeenCalledOnce();
@@ -58,7 +65,9 @@ test.each([
   ['javascript:alert(1)', undefined],
 ])('of %s it loads %s', (url, address) => {
   void open(url);
-  expect(document.querySelector('iframe')?.getAttribute('src') ?? undefined).toBe(address);
+  const frame = document.querySelector('iframe');
+  expect(frame?.getAttribute('src') ?? undefined).toBe(address);
+  expect(frame?.allow.includes('microphone')).toBe(url.startsWith('/hybrid/html/book'));
 });
 
 test('what a page keeps for its session ends with the web view', async () => {

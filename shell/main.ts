@@ -1,5 +1,6 @@
 import { watch } from 'vue';
-import { isSafeLink, pages } from '#shell/page';
+import { isSafeLink } from '#shell/lib/deepLink';
+import { pages } from '#shell/page';
 import { useStore } from '#shell/store';
 import { start } from './start.ts';
 

@@ -1,4 +1,4 @@
-import { afterEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { device, type Sound } from '../index.ts';
 
 afterEach(() => vi.restoreAllMocks());
@@ -103,6 +103,32 @@ test('only another kind of connection is a change of the network', () => {
   }
   off();
   expect(kinds).toEqual([1, 3]);
+});
+
+test('the phone on a desktop turns, but keeps its size while a film fills the screen', () => {
+  const frame = top!.document.createElement('iframe');
+  onTestFinished(() => frame.remove());
+  frame.dataset.phone = '';
+  frame.style.cssText = 'width: 300px; height: 600px; border: 0';
+  top!.document.body.append(frame);
+  const filled = vi.spyOn(frame, 'matches').mockReturnValue(true);
+  device.screen.lock('landscape');
+  expect(frame.offsetWidth).toBe(300);
+  filled.mockReturnValue(false);
+  device.screen.lock('landscape');
+  expect([frame.offsetWidth, frame.offsetHeight]).toEqual([600, 300]);
+});
+
+test('a phone that lacks a service answers, and throws nothing', async () => {
+  vi.stubGlobal('navigator', { mediaDevices: navigator.mediaDevices });
+  vi.stubGlobal('MediaRecorder', undefined);
+  onTestFinished(() => void vi.unstubAllGlobals());
+  const answers = [
+    device.location.find(),
+    device.updates.download('http://[', {}),
+    device.recorder.start().file,
+  ];
+  expect(await Promise.all(answers)).toEqual([undefined, undefined, undefined]);
 });
 
 test('clearing the storage of a page leaves the shared texts', () => {

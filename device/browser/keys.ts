@@ -16,7 +16,9 @@ function watchHistory() {
     history.replaceState({ [entry]: 'key' }, '');
     history.pushState({ [entry]: 'app' }, '');
   }
-  addEventListener('popstate', ({ state }) => {
+  addEventListener('popstate', (event) => {
+    const { state } = event;
+    if (state?.[entry]) event.stopImmediatePropagation(); // Vant closes sheets by itself, and the key would still count
     if (state?.[entry] === 'key') {
       pressed = true;
       history.forward();

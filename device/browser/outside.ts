@@ -50,17 +50,19 @@ export const links: LinksService = {
 
 export const whereabouts: LocationService = {
   find: () =>
-    new Promise((resolve) =>
+    new Promise((resolve) => {
+      if (!('geolocation' in navigator)) return resolve(undefined);
       navigator.geolocation.getCurrentPosition(
         ({ coords: { longitude, latitude } }) => resolve({ longitude, latitude, city }),
         () => resolve(undefined),
         { timeout: 10_000 },
-      ),
-    ),
+      );
+    }),
 };
 
 /** A package replaces the app's own code, so it comes only from where the app itself may come from. */
 export function mayInstall(url: string) {
+  if (!URL.canParse(url, location.href)) return false;
   const { origin, protocol } = new URL(url, location.href);
   return (protocol === 'https:' || origin === location.origin) && settings.packageOrigins.includes(origin);
 }

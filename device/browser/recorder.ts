@@ -11,7 +11,14 @@ class BrowserTake implements Take {
   constructor({ longest }: TakeOptions) {
     const opened = this.#open();
     this.started = opened.then(Boolean);
-    this.file = opened.then((stream) => stream && this.#record(stream, longest));
+    this.file = opened.then(async (stream) => {
+      try {
+        return stream && (await this.#record(stream, longest));
+      } catch {
+        free(stream); // The browser can't record what the microphone gives.
+        return undefined;
+      }
+    });
   }
 
   stop() {
@@ -55,8 +62,8 @@ class BrowserTake implements Take {
 /** Lengths of the takes in seconds, by path: what a browser records does not tell it. */
 export const takeLengths = new Map<string, number>();
 
-function free(stream: MediaStream) {
-  for (const track of stream.getTracks()) track.stop();
+function free(stream?: MediaStream) {
+  for (const track of stream?.getTracks() ?? []) track.stop();
 }
 
 let running: Take | undefined;

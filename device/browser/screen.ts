@@ -16,6 +16,7 @@ function phoneFrame() {
 function lock(wanted: Orientation) {
   const frame = phoneFrame();
   if (frame) {
+    if (frame.matches(':fullscreen')) return; // A film fills the screen: these aren't the phone's sizes.
     const { offsetWidth: width, offsetHeight: height } = frame;
     if (width > height !== (wanted === 'landscape')) {
       Object.assign(frame.style, { width: `${height}px`, height: `${width}px` });
@@ -31,8 +32,9 @@ let wakeLock: WakeLockSentinel | undefined;
 
 /** The browser gives the lock back whenever the page is hidden. */
 async function holdAwake() {
-  if (awake && !document.hidden)
-    wakeLock = await navigator.wakeLock?.request('screen').catch(() => undefined);
+  if (!awake || document.hidden) return;
+  wakeLock = await navigator.wakeLock?.request('screen').catch(() => undefined);
+  if (!awake) void wakeLock?.release();
 }
 
 function safeArea() {

@@ -16,6 +16,40 @@ export type WebviewPost =
   | { webview: 'redirect'; value: string }
   | { webview: 'back'; value?: undefined };
 
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null;
+const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
+const isTokens = (value: unknown): value is WebviewMessage['msg'] =>
+  isRecord(value) && typeof value.accessToken === 'string' && typeof value.refreshToken === 'string';
+const isShare = (value: unknown): value is WebviewMessage['shareParams'] =>
+  isRecord(value) &&
+  Object.entries(value).every(([name, part]) =>
+    name === 'miniProgram' ? isRecord(part) : ['string', 'number'].includes(typeof part),
+  );
+
+/** What can be read of a message. The page may be anybody's, and send anything. */
+function readMessage(value: unknown): WebviewMessage | undefined {
+  if (!isRecord(value)) return undefined;
+  const { action, type, title, msg, shareParams } = value;
+  return {
+    action: textOf(action),
+    type: textOf(type),
+    title: textOf(title),
+    msg: isTokens(msg) ? msg : undefined,
+    shareParams: isShare(shareParams) ? shareParams : undefined,
+  };
+}
+
+/** What a page has sent, or nothing when it makes no sense. */
+export function readPost(data: unknown): WebviewPost | undefined {
+  if (!isRecord(data)) return undefined;
+  const { webview, value } = data;
+  if (webview === 'back') return { webview };
+  if (webview === 'redirect') return typeof value === 'string' ? { webview, value } : undefined;
+  const message = webview === 'message' ? readMessage(value) : undefined;
+  return message && { webview: 'message', value: message };
+}
+
 /** Only a page of the app's own origin reaches the shell this way: messages can hold tokens. */
 const send = (post: WebviewPost) => {
   if (inWebview()) parent.postMessage(post, '/');

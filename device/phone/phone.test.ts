@@ -33,7 +33,7 @@ test('a downloaded sound plays from its copy until the folder is cleared', async
 });
 
 async function record() {
-  const take = device.recorder.start({ longest: 300, format: 'mp3' });
+  const take = device.recorder.start({ longest: 1000, format: 'mp3' });
   expect(await take.started).toBe(true);
   return (await take.file) ?? '';
 }

@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
-import { type Component, h, ref } from 'vue';
+import { type Component, h, nextTick, ref } from 'vue';
 import { device } from '#device';
 import { usePhoneDouble } from '#device/testing';
 import type { Answer } from '#shell/lib/api/calls';
 import { pages } from '#shell/page';
+import { pressBack } from '#shell/page/stack';
 import { useStore } from '#shell/store';
 import { usePager, useFetched } from '#shell/use';
 import { openAsPage } from '../use/testing.ts';
@@ -13,6 +14,7 @@ import {
   ModalOrderConfirm,
   ModalShare,
   ModalTip,
+  ModalUpdate,
   PagedList,
   RegionPicker,
   RichText,
@@ -283,6 +285,32 @@ test('the agreement prompt goes once both documents were accepted', async () => 
   useStore().updateReadData({ agreement: 1, policy: 1 });
   await accept();
   expect(agreed).toHaveBeenCalledOnce();
+});
+
+test('the back key refuses the agreements, and an update until it is on its way', async () => {
+  usePhoneDouble();
+  const [prompt, update] = [ref<{ open(): void }>(), ref<{ open(): void }>()];
+  const cancelled = vi.fn<() => void>();
+  await openAsPage(() => [
+    h(ModalTip, { ref: prompt }),
+    h(ModalUpdate, { ref: update, updateVersion: '2', updatePath: 'app.apk', onCancel: cancelled }),
+  ]);
+  const press = async (dialog: typeof prompt) => {
+    dialog.value?.open();
+    await nextTick();
+    pressBack();
+  };
+  await press(prompt);
+  expect(device.app.quit).toHaveBeenCalledOnce();
+  await press(update);
+  expect(cancelled).toHaveBeenCalledOnce();
+
+  update.value?.open();
+  vi.mocked(device.updates.download).mockReturnValue(new Promise(() => {}));
+  await page.getByRole('button', { name: '立即更新' }).click();
+  pressBack();
+  await expect.element(page.getByRole('progressbar')).toBeVisible();
+  expect(cancelled).toHaveBeenCalledOnce();
 });
 
 test('a page says that it waits, what went wrong, and that there is nothing', async () => {

@@ -40,7 +40,7 @@ export function debounce<Arguments extends unknown[]>(
 }
 
 /** Writes a query without encoding: callers encode what needs it. */
-export const makeQuery = (query: Record<string, unknown> = {}): string =>
+export const makeQuery = (query: Record<string, unknown> = {}): `?${string}` =>
   `?${Object.entries(query)
     .map(([key, value]) => `${key}=${value ?? ''}`)
     .join('&')}`;

@@ -1,4 +1,6 @@
-import { closeToast, showConfirmDialog, showDialog, showLoadingToast, showToast } from 'vant';
+import { closeDialog, closeToast, showConfirmDialog, showDialog, showLoadingToast, showToast } from 'vant';
+import { effectScope, watch } from 'vue';
+import { pages } from '#shell/page';
 
 /** The loading indicator on the screen. Toast and indicator take each other's place. */
 let indicator: symbol | undefined;
@@ -36,7 +38,13 @@ interface Modal {
   cancel?: string;
 }
 
-/** Resolves with true when the user confirms. */
+/** Takes away the dialog on the screen: it counts as declined. */
+let decline = () => {};
+
+/**
+ * Resolves with true when the user confirms. The dialog belongs to the page over which it opens: the back key
+ * declines it, and so does another page that comes in its place. So does another dialog, as there is one alone.
+ */
 export async function modal({
   title,
   content,
@@ -44,17 +52,34 @@ export async function modal({
   confirmColour,
   cancel,
 }: Modal): Promise<boolean> {
+  decline();
+  const declined = new Promise<false>((resolve) => {
+    decline = () => {
+      closeDialog();
+      resolve(false);
+    };
+  });
+  const mine = decline;
+  const page = pages.stack.at(-1);
+  const closeLayer = page?.openLayer(mine);
+  const life = effectScope(true);
+  if (page) life.run(() => watch(() => pages.stack.at(-1), mine));
+
   const show = cancel === undefined ? showDialog : showConfirmDialog;
-  try {
-    await show({
-      title,
-      message: content,
-      confirmButtonText: confirm,
-      confirmButtonColor: confirmColour,
-      cancelButtonText: cancel,
-    });
-    return true;
-  } catch {
-    return false;
-  }
+  const confirmed = show({
+    title,
+    message: content,
+    confirmButtonText: confirm,
+    confirmButtonColor: confirmColour,
+    cancelButtonText: cancel,
+    closeOnPopstate: false, // it would close without an answer
+  }).then(
+    () => true,
+    () => false,
+  );
+  const answer = await Promise.race([confirmed, declined]);
+  life.stop();
+  closeLayer?.();
+  if (decline === mine) decline = () => {};
+  return answer;
 }

@@ -1,4 +1,4 @@
-import { entryPage, pages } from '#shell/page';
+import { entryPage, isPageAddress, pages } from '#shell/page';
 import { isWebAddress } from './urlHelpers.ts';
 
 interface Target {
@@ -11,6 +11,7 @@ interface Target {
 export async function openTarget({ jumpType, url }: Target): Promise<boolean> {
   if (!url) return false;
   if (jumpType === 1 && !isWebAddress(url)) {
+    if (!isPageAddress(url)) return false;
     const isTabHost = url.startsWith(entryPage); // no page may lie below it
     return isTabHost ? pages.relaunch(url) : pages.push(url);
   }

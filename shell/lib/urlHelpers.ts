@@ -13,6 +13,7 @@ export const isWebAddress = (text: string): boolean => /^https?:\/\//i.test(text
 
 /** A text as the full address of a web page: a missing scheme becomes https. Nothing for what is none. */
 export function webAddressOf(text: string): string | undefined {
+  if (!Number.isNaN(Number(text))) return undefined; // a browser reads 12.50 as the address 12.0.0.50
   const address = isWebAddress(text) ? text : `https://${text}`;
   return address === text || (IsURL(text) && isWebAddress(address)) ? address : undefined;
 }

@@ -1,4 +1,4 @@
-import { inject, onBeforeMount, onMounted, onScopeDispose, type InjectionKey } from 'vue';
+import { inject, onBeforeMount, onMounted, onScopeDispose, watch, type InjectionKey } from 'vue';
 import type { Page } from './page.ts';
 
 export const pageKey: InjectionKey<Page> = Symbol('page');
@@ -59,6 +59,19 @@ export function onLeave(run: () => unknown): void {
 /** Back key, back button and `pages.back(1)`. Returning true means: handled, stay. */
 export function onBackPress(run: () => boolean | void): void {
   onScopeDispose(usePage().on('backPress', run));
+}
+
+/** Something that can lie over the page: while it is open, the back key cancels it and leads nowhere. */
+export function useLayer(isOpen: () => boolean, cancel: () => unknown): void {
+  const page = pageOrNone();
+  if (!page) return;
+  let close: (() => void) | undefined;
+  const follow = (open: boolean) => {
+    close?.();
+    close = open ? page.openLayer(cancel) : undefined;
+  };
+  watch(isOpen, follow, { immediate: true });
+  onScopeDispose(() => follow(false));
 }
 
 /** A tap on the button of the title bar. */

@@ -10,11 +10,11 @@ export {
   onReady,
   onShow,
   onUnload,
+  useLayer,
   usePage,
 } from './hooks.ts';
 export type { Page } from './page.ts';
 export { address, PageQuery, type QueryValues } from './query.ts';
 export { pages, type Rules, startPages } from './stack.ts';
-export { isSafeLink } from './deepLink.ts';
-export { entryPage, isPagePath } from './table.ts';
+export { entryPage, isPageAddress, isPagePath, type PageAddress, type PagePath } from './table.ts';
 export type { Motion, PageWindow, Route } from './types.ts';

@@ -37,11 +37,15 @@ export class Page {
   readonly fullPath: string;
   readonly query: PageQuery;
   readonly window: PageWindow;
+  /** Text of the title bar. A page can change it. */
+  readonly title;
   /** Text of the title bar's button. */
   readonly barButton;
   scroller?: HTMLElement;
   isShown = false;
   isReady = false;
+  /** What lies open over the page, the topmost last: how to cancel it. */
+  private readonly layers: (() => unknown)[] = [];
   private readonly handlers: Handlers = {
     show: new Set(),
     ready: new Set(),
@@ -64,6 +68,7 @@ export class Page {
     this.fullPath = route.fullPath;
     this.query = new PageQuery(route.query);
     this.window = windowOf(route.path);
+    this.title = ref(this.window.title);
     this.barButton = ref(this.window.titleBar?.button ?? '');
   }
 
@@ -83,7 +88,7 @@ export class Page {
   show(): void {
     if (this.isShown) return;
     this.isShown = true;
-    document.title = this.window.title || '星芽乐园';
+    document.title = this.title.value || '星芽乐园';
     document.documentElement.style.overscrollBehaviorX = this.window.popGesture === 'none' ? 'none' : '';
     device.screen.barText(this.window.navigationBarTextStyle);
     this.emit('show');
@@ -99,6 +104,23 @@ export class Page {
     if (this.isReady) return;
     this.isReady = true;
     this.emit('ready');
+  }
+
+  /** Something opens over the page. To be called once it has closed: what comes back. */
+  openLayer(cancel: () => unknown): () => void {
+    const layer = () => cancel();
+    this.layers.push(layer);
+    return () => {
+      const place = this.layers.indexOf(layer);
+      if (place >= 0) this.layers.splice(place, 1);
+    };
+  }
+
+  /** Cancels what lies on top. False: nothing lies over the page. */
+  cancelsLayer(): boolean {
+    const layer = this.layers.at(-1);
+    if (layer) attempt(layer);
+    return layer !== undefined;
   }
 
   /** Asks the handlers, the newest first, whether one of them deals with the way back. */

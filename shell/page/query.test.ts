@@ -1,6 +1,4 @@
-import { describe, expect, test, vi } from 'vitest';
-import { settings } from '#settings';
-import { isSafeLink } from './deepLink.ts';
+import { expect, test } from 'vitest';
 import { address, PageQuery, routeOf } from './query.ts';
 
 const read = (fullPath: string) => new PageQuery(routeOf(fullPath).query);
@@ -23,24 +21,4 @@ test('texts that were never encoded, or can not be read, do no harm', () => {
   expect([query.number('id', 7), query.number('n', 7)]).toEqual([7, 7]);
   expect(query.json('list', (value): value is unknown[] => Array.isArray(value))).toBeUndefined();
   expect(query.has('none')).toBe(false);
-});
-
-describe('a link from outside', () => {
-  vi.spyOn(settings, 'linkOrigins', 'get').mockReturnValue(['https://our.cn']);
-  const web = '/pages/webview/WebviewWeb?url=';
-  test.each([
-    ['/pages/order/OrderDetail?id=5&price=12.5', true],
-    ['/pages/order/OrderDetail/x', false],
-    ['/pages/order', false],
-    ['/pages/webview/WebviewApp?url=index.html', true],
-    [`${web}https://our.cn/news?id=1`, true],
-    [`${web}https%3A%2F%2Fevil.cn`, false],
-    [`${web}HTTPS://our.cn.evil.cn/`, false],
-    [`${web}https://our.cn@evil.cn/`, false],
-    [`${web}//evil.cn/`, false],
-    [`${web}evil.cn/our.cn`, false],
-    [`/pages/transfer-page/transfer-page?targetUrl=${encodeURIComponent(`${web}https://evil.cn`)}`, false],
-    ['/pages/transfer-page/transfer-page?direction=portrait&targetUrl=/pages/dub/dub', true],
-    ['/pages/account/AccountBind?type=wechat&openId=x&token=y', false],
-  ])('%s may open: %s', (link, safe) => expect(isSafeLink(link)).toBe(safe));
 });

@@ -9,6 +9,7 @@ import {
   onReady,
   onShow,
   onUnload,
+  type PageAddress,
   pages,
   type Rules,
   startPages,
@@ -16,12 +17,10 @@ import {
 } from './index.ts';
 import PageStack from './PageStack.vue';
 
-const [home, orders, order, popup] = [
-  '/pages/base/base',
-  '/pages/order/MyOrder',
-  '/pages/order/OrderDetail',
-  '/pages/popup-fullscreen/popup-day-reward',
-];
+const home = '/pages/base/base';
+const orders = '/pages/order/MyOrder';
+const order = '/pages/order/OrderDetail';
+const popup = '/pages/popup-fullscreen/popup-day-reward';
 /** Hooks in the order in which they ran, such as "order show". */
 let ran: string[];
 let app: App;
@@ -49,7 +48,7 @@ const component = defineComponent({
   },
 });
 
-async function open(first = home, code = component) {
+async function open(first: PageAddress = home, code = component) {
   rules.code.mockResolvedValue(code);
   const opened = startPages(rules, first);
   app = createApp(PageStack);
@@ -150,7 +149,8 @@ test('the guard sees where a change comes from and can lead it elsewhere', async
 test('opens no page that the table lacks, and goes back no further than there are pages', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   await open();
-  expect(await done(pages.push('/pages/order'))).toBe(false);
+  const unknown = '/pages/order';
+  expect(await done(pages.push(unknown as PageAddress))).toBe(false);
   expect(await done(pages.back())).toBe(false);
   expect(rules.guard).toHaveBeenCalledTimes(1);
 });

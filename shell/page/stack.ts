@@ -3,7 +3,7 @@ import { device } from '#device';
 import { frame } from './hooks.ts';
 import { Page } from './page.ts';
 import { address, routeOf, type QueryValues } from './query.ts';
-import { entryPage, isPagePath, windowOf } from './table.ts';
+import { entryPage, isPagePath, type PageAddress, windowOf } from './table.ts';
 import type { Motion, Route } from './types.ts';
 
 /** What the page stack asks of the app. */
@@ -147,13 +147,13 @@ async function goBack(count: number, motion?: Motion): Promise<boolean> {
  */
 export const pages = {
   /** Opens a page on top. */
-  push: (to: string, query?: QueryValues, motion?: Motion): Promise<boolean> =>
+  push: (to: PageAddress, query?: QueryValues, motion?: Motion): Promise<boolean> =>
     change({ to: address(to, query), below: (all) => all, motion }),
   /** Opens a page in place of the current one. */
-  redirect: (to: string, query?: QueryValues, motion?: Motion): Promise<boolean> =>
+  redirect: (to: PageAddress, query?: QueryValues, motion?: Motion): Promise<boolean> =>
     change({ to: address(to, query), below: (all) => all.slice(0, -1), motion }),
   /** Opens a page in place of all others. */
-  relaunch: (to: string, query?: QueryValues, motion?: Motion): Promise<boolean> =>
+  relaunch: (to: PageAddress, query?: QueryValues, motion?: Motion): Promise<boolean> =>
     change({ to: address(to, query), below: () => [], motion }),
   /** Also true when the page itself deals with the way back (`onBackPress`). */
   async back(count = 1, motion?: Motion): Promise<boolean> {
@@ -172,7 +172,7 @@ export const pages = {
 /** What the phone's back key does. While pages move it does nothing: a second press could leave the app. */
 export function pressBack(): void {
   const top = live.value.at(-1);
-  if (!top || transition.value || top.handlesBack()) return;
+  if (!top || transition.value || top.cancelsLayer() || top.handlesBack()) return;
   if (top.window.isQuit) device.app.quit();
   else if (live.value.length > 1) void goBack(1);
   else void pages.relaunch(entryPage);
@@ -184,5 +184,5 @@ export function startPages(given: Rules, first: string): Promise<boolean> {
   lock = newest = transition.value = undefined;
   running.clear();
   drawn.value = live.value = [];
-  return pages.relaunch(first, {}, { type: 'none' });
+  return change({ to: first, below: () => [], motion: { type: 'none' } });
 }

@@ -1,3 +1,4 @@
+import { routeOf } from './query.ts';
 import type { PageWindow, TitleBar } from './types.ts';
 
 const defaults: PageWindow = {
@@ -18,7 +19,7 @@ const popup = { backgroundColor: 'transparent', popGesture: 'none' } as const;
 const show2020 = '星芽英语2020年度汇演';
 
 /** Every page of the app, the entry page first. A path that isn't here can't be opened. */
-const table: Record<string, Partial<PageWindow>> = {
+const table = {
   '/pages/base/base': { isQuit: true, bounce: 'none', disableScroll: true },
   '/pages/index/video': {},
   '/pages/guide/Guide': {},
@@ -139,12 +140,22 @@ const table: Record<string, Partial<PageWindow>> = {
     navigationBarTextStyle: 'white',
   },
   '/pages/not-found/not-found': { title: '未找到页面', bounce: 'none' },
-};
+} satisfies Record<`/pages/${string}`, Partial<PageWindow>>;
 
-export const pagePaths: readonly string[] = Object.keys(table);
-export const [entryPage] = pagePaths;
+export type PagePath = keyof typeof table;
+/** Where a page change can lead. */
+export type PageAddress = PagePath | `${PagePath}?${string}`;
+
+export const entryPage = '/pages/base/base';
 
 /** Whether a page stands at this path (without query). */
-export const isPagePath = (path: string): boolean => Object.hasOwn(table, path);
+export const isPagePath = (path: string): path is PagePath => Object.hasOwn(table, path);
+export const pagePaths: readonly PagePath[] = Object.keys(table).filter(isPagePath);
 
-export const windowOf = (path: string): PageWindow => ({ ...defaults, ...table[path] });
+/** The same for a path that may have a query. */
+export const isPageAddress = (to: string): to is PageAddress => isPagePath(routeOf(to).path);
+
+export const windowOf = (path: string): PageWindow => ({
+  ...defaults,
+  ...(isPagePath(path) ? table[path] : undefined),
+});

@@ -1,6 +1,7 @@
 export { backOrHome } from './backOrHome.ts';
 export { enterLandscape, leaveForTabHost, leaveLandscape } from './landscape.ts';
 export { once } from './once.ts';
+export { useClearBar } from './useClearBar.ts';
 export { useCoinBalance } from './useCoinBalance.ts';
 export { useCountdown } from './useCountdown.ts';
 export { type Fetched, useFetched } from './useFetched.ts';

@@ -246,7 +246,9 @@ test.each([
   [3, '下单失败'],
 ])('an order at once that ends with %i: %s', async (status, text) => {
   usePhoneDouble();
-  vi.stubGlobal('fetch', async () => Response.json({ code: 200, result: { status } }));
+  vi.stubGlobal('fetch', async (url: string) =>
+    Response.json({ code: 200, result: url.includes('userOrders') ? [] : { status } }),
+  );
   const { order, showConfirmModal } = await inPage(() => useOrderAtOnce({ tellAfter: 300 }));
   expect(await order(5)).toBe(false);
   expect(page.getByText(text).elements()).toEqual([]);

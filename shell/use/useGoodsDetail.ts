@@ -59,6 +59,7 @@ export function useGoodsDetail<Goods extends Shown>({
   /** Tells whether the record has come, and still counts. */
   async function reload(): Promise<boolean> {
     const current = latest();
+    failed.value = false;
     void readFavourite();
     const record = id.value ? await load(id.value, goods.value) : undefined;
     if (!current()) return false;

@@ -2,6 +2,7 @@ import { ref } from 'vue';
 import type { Id } from '#shell/lib/api/calls';
 import { orderDirect } from '#shell/lib/api/order';
 import { modal, toast } from '#shell/lib/messages';
+import { placeOrder } from '#shell/lib/placeOrder';
 import { once } from './once.ts';
 import { useTimers } from './useTimers.ts';
 
@@ -25,7 +26,9 @@ export function useOrderAtOnce({ tellAfter = 0 } = {}) {
 
   /** For a logged-in user only. Tells whether the order stands. */
   const order = once(async (specificationId: Id): Promise<boolean> => {
-    const answer = await orderDirect({ specificationId, number: 1, addressId: 0, remark: '' });
+    const answer = await placeOrder(`${specificationId}`, () =>
+      orderDirect({ specificationId, number: 1, addressId: 0, remark: '' }),
+    );
     if (!answer.ok) return false;
     const { status, orderId } = answer.result;
     if (status === 1 && orderId) {

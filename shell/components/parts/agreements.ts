@@ -2,4 +2,4 @@
 export const agreements = {
   agreement: { name: '《用户协议》', page: '/pages/user-agreement/UserAgreement' },
   policy: { name: '《隐私政策》', page: '/pages/privacy-policy/PrivacyPolicy' },
-};
+} as const;

@@ -6,20 +6,45 @@ export type Id = string | number;
 /** How a call ended. `shown`: the user has seen the message, or stands on the login page. */
 export type Answer<R> =
   | { ok: true; status: number; message: string; result: R; total?: number }
-  | { ok: false; message: string; shown: boolean };
+  | {
+      ok: false;
+      message: string;
+      shown: boolean;
+      /** No answer that can be used: neither yes nor no. */
+      lost?: true;
+    };
 
 /** What counts as success, and what it brings. */
 export interface Reply<R> {
   needs: 'result' | 'true' | 'nothing' | 'body';
+  /** An answer without these is none. */
+  fields?: readonly string[];
+  /** The server may have nothing to give. */
+  optional?: true;
+  /** An answer that is a text begins so. */
+  begins?: string;
   /** Never set: holds the type. */
   brings?: R;
 }
-export const gives = <R>(): Reply<R> => ({ needs: 'result' });
+export const gives = <R>(...fields: (keyof R & string)[]): Reply<R> => ({ needs: 'result', fields });
+export const mayGive = <R>(): Reply<R | undefined> => ({ needs: 'result', optional: true });
 /** The server answers true; false is a refusal. */
 export const isTrue: Reply<true> = { needs: 'true' };
 export const nothing: Reply<void> = { needs: 'nothing' };
 /** For outside services, which have no common form: the whole body. */
-export const body = <R>(): Reply<R> => ({ needs: 'body' });
+export const body = <R>(...fields: (keyof R & string)[]): Reply<R> => ({ needs: 'body', fields });
+/** A body that is nothing but a web address. */
+export const webAddress: Reply<string> = { needs: 'body', begins: 'http' };
+
+/** Whether the data are what the call promises. A public network may send a page of its own in their place. */
+export function isPromised(data: unknown, reply: Reply<unknown>): boolean {
+  const { needs, fields = [], optional, begins } = reply;
+  if (isEmpty(data)) return needs === 'nothing' || optional === true;
+  if (begins !== undefined) return typeof data === 'string' && data.startsWith(begins);
+  if (typeof data !== 'object' || data === null) return needs !== 'body' && !fields.length;
+  return fields.every((field) => !isEmpty(Reflect.get(data, field)));
+}
+const isEmpty = (value: unknown) => value === undefined || value === null || value === '';
 
 interface Options {
   /** Another server than the main one, by the name of its address in the settings. */
@@ -34,6 +59,8 @@ interface Options {
   signed?: true;
   /** The fields travel as a form, which can hold files. */
   form?: true;
+  /** What a child has achieved: the device keeps it until the server has it. */
+  kept?: true;
 }
 export type Base =
   'XY' | 'XY2' | 'XY_HOST' | 'publicFiles' | 'posters' | 'parcels' | 'versions' | 'speech' | 'lessons';

@@ -3,10 +3,13 @@ import { pages } from '#shell/page';
 import { account } from '../../../demo/account';
 import { answer, calm, disturb, startAfresh, world } from '../../../demo/api';
 import { bindMobile, login } from './account';
+import { getVersion } from './app';
+import type { Answer } from './calls';
 import { connect, type Session } from './client';
 import { apiClient } from './http';
 import { clickLog } from './log';
-import { getCoins, getCoinsQuietly, getUserInfo, saveUserInfo } from './user';
+import { getImage } from './shareImage';
+import { getCoins, getCoinsQuietly, getUserInfo, isCollect, saveUserInfo } from './user';
 
 const said = vi.hoisted((): string[] => []);
 vi.mock(import('../messages'), () => ({
@@ -95,6 +98,41 @@ test.for([
   disturb('user.getUserInfo', trouble);
   expect(await soon(getUserInfo())).toEqual({ ok: false, message: text, shown: true });
   expect(told()).toEqual([text]);
+});
+
+test.each([
+  ['the page of a public network', '<html>Please log in</html>'],
+  ['nothing', ''],
+  ['success without a result', '{"code":200}'],
+  ['a record without the tokens', '{"code":200,"result":{"finishedRegister":true}}'],
+  ['an empty token', '{"code":200,"result":{"accessToken":"","refreshToken":"a"}}'],
+])('%s is no login', async (_, text) => {
+  fetched.mockResolvedValueOnce(new Response(text));
+  expect(await soon(login(account.userName, account.password))).toEqual({
+    ok: false,
+    message: '请求错误',
+    shown: true,
+  });
+  expect(told()).toEqual(['请求错误']);
+});
+
+test('an outside service has answered only with what was asked for', async () => {
+  const page = new Response('<html>Please log in</html>');
+  const calls: (() => Promise<Answer<unknown>>)[] = [
+    () => getImage({ type: 1 }),
+    () => getVersion({ versionCode: '1', appId: 'a' }),
+  ];
+  for (const call of calls) {
+    fetched.mockResolvedValueOnce(page.clone());
+    expect((await soon(call())).ok).toBe(false);
+    expect((await soon(call())).ok).toBe(true);
+  }
+});
+
+test('an empty answer counts where there may be nothing to give', async () => {
+  for (let call = 0; call < 3; call++) fetched.mockResolvedValueOnce(new Response('{"code":200}'));
+  const answers = await soon(Promise.all([isCollect(1, 5), saveUserInfo({}), getUserInfo()]));
+  expect(answers.map(({ ok }) => ok)).toEqual([true, true, false]);
 });
 
 test('an answer just before the time-out counts', async () => {

@@ -1,17 +1,16 @@
 import { settings } from '#settings';
 import { toast } from '../messages.ts';
-import { type Answer, type AnyCall, fillPath, functionsThrough, type Reply } from './calls.ts';
+import { type Answer, type AnyCall, fillPath, functionsThrough, isPromised, type Reply } from './calls.ts';
 import { type Body, bodyOf, exchange, HttpFailure } from './exchange.ts';
 import { apiClient } from './http.ts';
 
 export { connect, type Session } from './session.ts';
 
-function read(body: Body, { needs }: Reply<unknown>): Answer<unknown> {
+function read(body: Body, reply: Reply<unknown>): Answer<unknown> {
   const { message = '', total } = body;
   const result = 'Result' in body ? body.Result : body.result;
-  return needs === 'true' && result !== true
-    ? { ok: false, message, shown: false }
-    : { ok: true, status: 200, message, result, total };
+  const isKept = reply.needs === 'true' ? result === true : isPromised(result, reply);
+  return isKept ? { ok: true, status: 200, message, result, total } : { ok: false, message, shown: false };
 }
 
 async function ask(call: AnyCall, fields: object): Promise<Answer<unknown>> {
@@ -40,9 +39,11 @@ async function askQuietly(call: AnyCall, fields: object): Promise<Answer<unknown
     timeout,
   });
   const failure = { ok: false as const, message: '', shown: false };
-  if (answer instanceof HttpFailure || !answer.data) return failure;
-  if (reply.needs === 'body') return { ok: true, status: answer.status, message: '', result: answer.data };
-  const body = bodyOf(answer.data);
+  if (answer instanceof HttpFailure) return failure;
+  const { status, data } = answer;
+  if (reply.needs === 'body')
+    return isPromised(data, reply) ? { ok: true, status, message: '', result: data } : failure;
+  const body = bodyOf(data);
   return (body.code || body.Code) === 200 ? read(body, reply) : { ...failure, message: body.message ?? '' };
 }
 

@@ -1,4 +1,5 @@
 import { address } from '#shell/page/query';
+import { hearServerTime } from '../serverTime.ts';
 import type { Method } from './calls.ts';
 
 export interface HttpRequest {
@@ -65,6 +66,7 @@ async function answerTo<Data>(request: HttpRequest, signal: AbortSignal): Promis
             signal,
             body: JSON.stringify(params),
           });
+  hearServerTime(response.headers.get('date'));
   return { status: response.status, data: readable(await response.text()) };
 }
 

@@ -5,6 +5,7 @@ import { device } from '#device';
 import { calm, disturb, world } from '../../../demo/api/index.ts';
 import { newcomer } from '../../../demo/api/world/child.ts';
 import { pages } from '#shell/page';
+import { pressBack } from '#shell/page/stack';
 import { start } from '#shell/start';
 import { useStore } from '#shell/store';
 import { useDemoServer } from '../../use/testing.ts';
@@ -77,6 +78,23 @@ test('the cross on the second page gives the whole registration up', async () =>
   await button('关闭').click();
   await expect.poll(paths).toEqual([tabHost]);
   expect(useStore().tokenInfo.accessToken).toBeUndefined();
+});
+
+test.each([passwordSet, infoFilling])('the back key on %s gives the registration up', async (path) => {
+  await open(path);
+  pressBack();
+  await expect.poll(paths).toEqual([tabHost]);
+  expect(useStore().tokenInfo.accessToken).toBeUndefined();
+});
+
+test('the back key leads from the name to the password', async () => {
+  await open(passwordSet);
+  await button('跳过').click();
+  await expect.poll(paths).toEqual([passwordSet, infoFilling]);
+  await pages.settled();
+  pressBack();
+  await expect.poll(paths).toEqual([passwordSet]);
+  expect(useStore().tokenInfo.accessToken).toBeDefined();
 });
 
 test('completes an account with nothing but a name', async () => {

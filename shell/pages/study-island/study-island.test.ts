@@ -190,7 +190,7 @@ test.each([
 test.each([
   [false, `${finish}-textbook`],
   [true, list],
-])('a book that was finished before (%s) is not celebrated again', async (isComplete, next) => {
+] as const)('a book that was finished before (%s) is not celebrated again', async (isComplete, next) => {
   await open(`${finish}-act?star=3&bookIsFinished=true&teachingMaterialId=11017`);
   globalData.islandBookData = { bookId: '83', bookName: 'Castle 1', cover: '', isComplete };
   await button('点击继续').click();

@@ -46,9 +46,13 @@ test('is only shown once it was accepted on this phone', async () => {
   expect(button.elements()).toEqual([]);
 });
 
-test('can not be accepted without the text', async () => {
+test('a text that could not be fetched can be asked for again, and nobody agrees without it', async () => {
   disturb('user.getAgreement', { lost: true });
   await open(false);
-  await expect.element(page.getByText('网络无响应，请稍后重试')).toBeVisible();
-  await expect.element(button).toBeDisabled();
+  const retry = page.getByRole('button', { name: '加载失败，点击重试' });
+  await expect.element(retry).toBeVisible();
+  expect(button.elements()).toEqual([]);
+  calm();
+  await retry.click();
+  await expect.element(button).toHaveTextContent('我同意(15s)');
 });

@@ -23,7 +23,7 @@ const frame = () => document.querySelector('iframe');
 const button = (name: string) => page.getByRole('button', { name, exact: true });
 const top = () => pages.stack.at(-1)?.path;
 
-async function open(path: string, query: Record<string, string>) {
+async function open(path: 'WebviewApp' | 'WebviewReport' | 'WebviewWeb', query: Record<string, string>) {
   useDemoServer({ loggedIn: true });
   app = await start('/pages/scan/index');
   await pages.push(`${folder}/${path}`, query);

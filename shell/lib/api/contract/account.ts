@@ -35,13 +35,13 @@ export const account = {
   login: post(
     'account/login',
     (userName: string, password: string) => ({ userName, password }),
-    gives<Login & { mobile?: string }>(),
+    gives<Login & { mobile?: string }>('accessToken', 'refreshToken'),
   ),
-  codeLogin: post('account/code/login', withPhone, gives<Login>()),
+  codeLogin: post('account/code/login', withPhone, gives<Login>('accessToken', 'refreshToken')),
   register: post(
     'account/register',
     (mobile: string, code: string, password?: string) => ({ mobile, code, password }),
-    gives<Login>(),
+    gives<Login>('accessToken', 'refreshToken'),
   ),
   wechatLogin: post(
     'account/wechat/login',
@@ -56,17 +56,17 @@ export const account = {
   wechatBind: post(
     'account/wechat/bind',
     record<Binding & { wechatToken: string }>,
-    gives<Login & { password: boolean }>(),
+    gives<Login & { password: boolean }>('accessToken', 'refreshToken'),
   ),
   appleBind: post(
     'account/apple/bind',
     record<Binding & { accessToken: string }>,
-    gives<Login & { password: boolean }>(),
+    gives<Login & { password: boolean }>('accessToken', 'refreshToken'),
   ),
   refreshToken: post(
     'account/token/refresh?refreshToken=:refreshToken',
     (refreshToken: string) => ({ refreshToken }),
-    gives<Tokens>(),
+    gives<Tokens>('accessToken', 'refreshToken'),
   ),
   logout: post('account/logout', none, nothing),
   /** True: the number has an account. */

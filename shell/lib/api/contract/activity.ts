@@ -111,46 +111,60 @@ interface OwnWorks {
 const byVideo = (videoId: Id) => ({ videoId });
 
 export const activity = {
-  getRegisteredNumber: get('activity', (activityId?: number) => ({ activityId }), gives<Participation>()),
+  getRegisteredNumber: get(
+    'activity',
+    (activityId?: number) => ({ activityId }),
+    gives<Participation>('registeredNumber'),
+  ),
   getApplicant: get(
     'activity/:studentId',
     (studentId = '', activityId = 3) => ({ studentId, activityId }),
-    gives<Participation>(),
+    gives<Participation>('registeredNumber'),
   ),
-  postInformation: post('activity', record<SignUp>, gives<{ registrationState: 0 | 1 }>()),
-  getInstitution: get('activity/institution', record<HostSchoolQuery>, gives<School[]>()),
-  myVideoList: get('activity/user/video', record<OwnWorks>, gives<ShowWork[]>()),
+  postInformation: post('activity', record<SignUp>, gives<{ registrationState: 0 | 1 }>('registrationState')),
+  getInstitution: get('activity/institution', record<HostSchoolQuery>, gives<School[]>('length')),
+  myVideoList: get('activity/user/video', record<OwnWorks>, gives<ShowWork[]>('length')),
   getCertificates: get(
     'activity/user/certificates',
     record<{ studentId?: string; activityId?: number }>,
-    gives<Certificate[]>(),
+    gives<Certificate[]>('length'),
   ),
   /** `state`: a value of `PROMOTE_STATE_MAP`; `isFirstTip`: the learner has not been told yet. */
   promoteHint: get(
     'activity/promotion/tips',
     (query: { activityId?: number } = {}) => query,
-    gives<{ state: number; isFirstTip: boolean }>(),
+    gives<{ state: number; isFirstTip: boolean }>('state'),
   ),
-  getPromotionList: get('activity/promotion/list', (query: object = {}) => query, gives<ShowWork[]>()),
-  getUploadUrl: get('activity/video/upload/info', (tagId?: number) => ({ tagId }), gives<UploadTicket>()),
-  getVideoList: get('activity/video', record<ShowQuery>, gives<ShowWork[]>()),
-  getVideoDetail: get('activity/video/:videoId', byVideo, gives<ShowWork>()),
+  getPromotionList: get(
+    'activity/promotion/list',
+    (query: object = {}) => query,
+    gives<ShowWork[]>('length'),
+  ),
+  getUploadUrl: get(
+    'activity/video/upload/info',
+    (tagId?: number) => ({ tagId }),
+    gives<UploadTicket>('url'),
+  ),
+  getVideoList: get('activity/video', record<ShowQuery>, gives<ShowWork[]>('length')),
+  getVideoDetail: get('activity/video/:videoId', byVideo, gives<ShowWork>('videoId')),
   editDescription: post('activity/video/edit', record<{ videoId: Id; description: string }>, isTrue),
   getRankList: get(
     'activity/video/rank',
     record<{ tagId: Id }>,
-    gives<Pick<ShowWork, 'studentId' | 'videoId' | 'rank' | 'heats' | 'videoCover'>[]>(),
+    gives<Pick<ShowWork, 'studentId' | 'videoId' | 'rank' | 'heats' | 'videoCover'>[]>('length'),
   ),
   getRankStudentsInfo: get(
     'activity/video/rank/students',
     record<{ tagId: Id }>,
-    gives<Pick<ShowWork, 'studentId' | 'avatar' | 'fullName' | 'institutionId' | 'institutionName'>[]>(),
+    gives<Pick<ShowWork, 'studentId' | 'avatar' | 'fullName' | 'institutionId' | 'institutionName'>[]>(
+      'length',
+    ),
   ),
-  getTeacherComment: get('activity/video/teacher/comment', byVideo, gives<ShowComment[]>()),
+  getTeacherComment: get('activity/video/teacher/comment', byVideo, gives<ShowComment[]>('length')),
   getCommentList: get(
     'activity/video/comment',
     (VideoId: Id, PageIndex: number, PageSize: number) => ({ VideoId, PageIndex, PageSize }),
-    gives<ShowComment[]>(),
+    gives<ShowComment[]>('length'),
   ),
   publishComment: post(
     'activity/video/comment',
@@ -162,6 +176,6 @@ export const activity = {
   like: post('activity/video/like', byVideo, isTrue),
   cancelLike: del('activity/video/like/:videoId', byVideo, isTrue),
   /** `likes` above 0: the child likes the work. */
-  getActionSummary: get('activity/video/summary', byVideo, gives<{ likes: number }>()),
+  getActionSummary: get('activity/video/summary', byVideo, gives<{ likes: number }>('likes')),
   viewVideo: post('activity/video/view', byVideo, nothing, { background: true }),
 };

@@ -67,17 +67,21 @@ export interface IslandBookDetail {
 }
 
 export const book = {
-  getMyCategories: get('book/categories', none, gives<IslandTextbook[]>()),
-  getBookList: get('book/list', (teachingMaterialId: Id) => ({ teachingMaterialId }), gives<IslandBook[]>()),
+  getMyCategories: get('book/categories', none, gives<IslandTextbook[]>('length')),
+  getBookList: get(
+    'book/list',
+    (teachingMaterialId: Id) => ({ teachingMaterialId }),
+    gives<IslandBook[]>('length'),
+  ),
   getUnlockedBookDetail: get(
     'book/:teachingMaterialId/:id',
     (teachingMaterialId: Id, id: Id) => ({ teachingMaterialId, id }),
-    gives<IslandBookDetail>(),
+    gives<IslandBookDetail>('id', 'studyExerciseAssessList'),
   ),
   getNewestBookUnit: get(
     'book/newest/bookunit',
     () => ({ pageIndex: 1, pageSize: 10 }),
-    gives<{ books: NewTextbook[]; units: NewUnit[] }>(),
+    gives<{ books: NewTextbook[]; units: NewUnit[] }>('books', 'units'),
   ),
   hideNewTag: post(
     'book/hide/newTag',

@@ -1,4 +1,4 @@
-import { get, gives, type Id, none, nothing, post } from '../calls.ts';
+import { get, gives, type Id, mayGive, none, nothing, post } from '../calls.ts';
 import type { Sentence } from './dubbing.ts';
 
 /** A task of a new user. */
@@ -80,15 +80,15 @@ export interface ClockResult extends Reward {
 }
 
 export const clockin = {
-  getNewUserTask: get('clockin/NewUserTask', none, gives<NewUserTask[]>()),
+  getNewUserTask: get('clockin/NewUserTask', none, mayGive<NewUserTask[]>()),
   /** `day`: from 1. */
   completeClock: post('clockin/Complete/:day', (day: number) => ({ day }), nothing),
   receiveReward: post('clockin/Reward/:id', (id: Id) => ({ id }), nothing),
-  getclockIn: get('clockin', none, gives<ClockInProgress>()),
+  getclockIn: get('clockin', none, gives<ClockInProgress>('taskSignInId', 'progressInfos')),
   getCalendar: get(
     'clockin/calendar',
     (year: number, month: number) => ({ year, month }),
-    gives<ClockInCalendar>(),
+    gives<ClockInCalendar>('records'),
   ),
   presignedurl: get(
     'clockin/presignedurl',
@@ -98,7 +98,7 @@ export const clockin = {
   getClockDetail: get(
     'clockin/:taskSignInId',
     (taskSignInId: Id) => ({ taskSignInId }),
-    gives<{ resourceId: number; sentence: Sentence[] }>(),
+    gives<{ resourceId: number; sentence: Sentence[] }>('resourceId', 'sentence'),
   ),
   completeDailyClock: post(
     'clockin',
@@ -106,8 +106,8 @@ export const clockin = {
       ...day,
       audios,
     }),
-    gives<{ userSignInRecordId: number }>(),
+    gives<{ userSignInRecordId: number }>('userSignInRecordId'),
   ),
-  getClockResult: get('clockin/detail/:id', (id: Id) => ({ id }), gives<ClockResult>()),
+  getClockResult: get('clockin/detail/:id', (id: Id) => ({ id }), gives<ClockResult>('sentence')),
   receiveClockReward: post('clockin/ReceiveReward', (id: Id) => ({ id }), nothing),
 };

@@ -33,17 +33,22 @@ export interface CoursePack {
   completedAllUnit: boolean;
   /** Ids of the open units, the newest last. */
   unLockUnits: number[];
-  currentUnitLinkId: number;
+  /** 0: none; as text it means the one at which the child starts. */
+  currentUnitLinkId: number | string;
   startUnitLinkId: number;
   /** 0: none. */
   latestCompleteUnitLinkId: number;
-  alreadyBought: boolean;
+  alreadyBought: boolean | 'true' | 'false';
   /** Links that everybody may learn, counted from the first. */
   freeUnitLink: number;
 }
 
 export const coursePackage = {
-  getCoursePackage: get('CoursePackage', (packageId: Id) => ({ packageId }), gives<CoursePack>()),
+  getCoursePackage: get(
+    'CoursePackage',
+    (packageId: Id) => ({ packageId }),
+    gives<CoursePack>('units', 'unLockUnits'),
+  ),
   getCompleteInfo: get(
     'CoursePackage/CompleteInfo',
     (packageId: Id, userId: Id, unitId: Id) => ({ packageId, userId, unitId }),

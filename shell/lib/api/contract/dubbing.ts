@@ -76,34 +76,48 @@ export const dubbing = {
   getDubSentence: get(
     'dubbing/resource/sentence/:resourceId',
     byResource,
-    gives<{ resourceId: number; resourceName: string; sentences: Sentence[] }>(),
+    gives<{ resourceId: number; resourceName: string; sentences: Sentence[] }>('resourceId', 'sentences'),
   ),
   getResourceList: get(
     'dubbing/resource',
     /** `type`: 0 picture books, 1 short videos. */
     record<{ type: 0 | 1; pageIndex: number; pageSize: number }>,
-    gives<DubResource[]>(),
+    gives<DubResource[]>('length'),
   ),
-  getResource: get('dubbing/resource/:resourceId', byResource, gives<{ studentCount: number }>()),
+  getResource: get(
+    'dubbing/resource/:resourceId',
+    byResource,
+    gives<{ studentCount: number }>('studentCount'),
+  ),
   getResourceRank: get(
     'dubbing/resource/rank',
     record<{ resourceId: Id; pageIndex: number; pageSize: number }>,
-    gives<RankedWork[]>(),
+    gives<RankedWork[]>('length'),
   ),
   dubRecommend: get(
     'dubbing/recommend',
     byResource,
-    gives<Pick<Work, 'videoId' | 'avatar' | 'pageviews'>[]>(),
+    gives<Pick<Work, 'videoId' | 'avatar' | 'pageviews'>[]>('length'),
   ),
-  postVideoMerge: post('video/merge', record<MergeRequest>, gives<MergeTicket>(), { base: 'XY_HOST' }),
-  getUploadPosterUrl: get('video/cover/signedUrl', (cover: string) => ({ cover }), gives<CoverTicket>(), {
-    base: 'XY_HOST',
-  }),
+  postVideoMerge: post(
+    'video/merge',
+    record<MergeRequest>,
+    gives<MergeTicket>('videoName', 'resultUrl', 'uploadCoverHost', 'uploadCoverForm'),
+    { base: 'XY_HOST' },
+  ),
+  getUploadPosterUrl: get(
+    'video/cover/signedUrl',
+    (cover: string) => ({ cover }),
+    gives<CoverTicket>('uploadCoverHost', 'uploadCoverForm'),
+    {
+      base: 'XY_HOST',
+    },
+  ),
   postDubbingRelease: post('dubbing/release', record<DubRelease>, nothing),
   getEvalUploadUrl: get(
     'audio/eval/url',
     record<{ text: string; sentenceId: Id; sampleRate: Id; audioType: string }>,
-    gives<EvalTicket>(),
+    gives<EvalTicket>('url', 'form', 'evalId'),
     { base: 'XY_HOST' },
   ),
 };

@@ -28,7 +28,7 @@ export interface Goods {
 export type CourseCard = Pick<Goods, 'specificationId' | 'coverImgUrl' | 'goodsName' | 'goodsDescription'>;
 
 export interface Course extends Goods {
-  /** 2: taught at a school. */
+  /** 2: learnt elsewhere, in the learning app or at a school. Else its episodes are watched on its own page. */
   goodsAttribute: number;
   /** 2: priced by the school. */
   chargeType: number;
@@ -60,16 +60,24 @@ export const goods = {
     'Goods/VirtualGoodsList',
     /** `pageCount` is the number of the page. */
     record<{ pageSize: number; pageCount: number; goodCategoryId: Id }>,
-    gives<GoodsPage>(),
+    gives<GoodsPage>('data'),
   ),
-  getGoods: get('Goods/goodsInfo/:specificationId', bySpecification, gives<Course>()),
-  getExchangeGoodsDetail: get('Goods/ExchangeGoods/:specificationId', bySpecification, gives<Goods>()),
+  getGoods: get(
+    'Goods/goodsInfo/:specificationId',
+    bySpecification,
+    gives<Course>('specificationId', 'goodsName'),
+  ),
+  getExchangeGoodsDetail: get(
+    'Goods/ExchangeGoods/:specificationId',
+    bySpecification,
+    gives<Goods>('specificationId', 'goodsName'),
+  ),
   getCategory: get(
     'Goods/Category?:random',
     (parentCategoryId: Id) => ({ parentCategoryId, random: Math.random() }),
-    gives<{ categoryId: number; categoryName: string }[]>(),
+    gives<{ categoryId: number; categoryName: string }[]>('length'),
   ),
-  getPurchased: get('Goods/Purchased/SpecificationIds', none, gives<number[]>()),
+  getPurchased: get('Goods/Purchased/SpecificationIds', none, gives<number[]>('length')),
   shareGoods: post(
     'Goods/Share/:id',
     (specificationId: Id) => ({ id: specificationId, specificationId }),

@@ -1,4 +1,4 @@
-import { get, gives, record } from '../calls.ts';
+import { get, gives, mayGive, record } from '../calls.ts';
 import type { Course, Goods } from './goods.ts';
 import type { Work } from './video.ts';
 
@@ -50,7 +50,11 @@ export interface Config {
 }
 
 export const home = {
-  getIndex: get('index?:random', () => ({ random: Math.random() }), gives<HomeData>()),
+  getIndex: get(
+    'index?:random',
+    () => ({ random: Math.random() }),
+    gives<HomeData>('banners', 'books', 'lessons', 'starVideos'),
+  ),
   /** `version`: platform and app version. */
   getConfig: get('index/config', (version?: string) => ({ version }), gives<Config>()),
 };
@@ -67,7 +71,7 @@ export const app = {
   checkWgtUpdate: get(
     'app/update/wgt',
     record<{ appid: string; appVersion: string; wgtVersion: string | number; platform: string }>,
-    gives<WgtUpdate | null>(),
+    mayGive<WgtUpdate | null>(),
     { background: true },
   ),
 };

@@ -39,7 +39,7 @@ export const hosts = {
   getLesson: get(
     'book/QueryLessonByLessonId/:id',
     (id: Id) => ({ id }),
-    body<{ code: number; lessons: LessonFile[] }>(),
+    body<{ code: number; lessons: LessonFile[] }>('code'),
     { base: 'lessons' },
   ),
   /** `Json`: the lesson as text. */
@@ -52,19 +52,19 @@ export const hosts = {
   startPackageLink: post(
     'CoursePackage?PackageId=:PackageId&UnitId=:UnitId&UnitLinkId=:UnitLinkId',
     record<PackageLink>,
-    body<{ code: number }>(),
+    body<{ code: number }>('code'),
     { signed: true },
   ),
   savePackageLink: post(
     'CoursePackage/save?PackageId=:PackageId&UnitId=:UnitId&ApplicationId=:ApplicationId&StudyTime=:StudyTime&UnitLinkId=:UnitLinkId',
     record<PackageLink & { ApplicationId: Id; StudyTime: number }>,
-    body<{ code: number }>(),
-    { signed: true },
+    body<{ code: number }>('code'),
+    { signed: true, kept: true },
   ),
   finishActivity: post(
     'book/v2/finish/activity',
     record<ActivityReport>,
-    body<{ code: number; message?: string; result?: ActivityReward }>(),
-    { signed: true },
+    body<{ code: number; message?: string; result?: ActivityReward }>('code'),
+    { signed: true, kept: true },
   ),
 };

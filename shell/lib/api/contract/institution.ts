@@ -39,7 +39,11 @@ export interface SchoolQuery {
 }
 
 export const institution = {
-  getInstitutionList: get('institution/list', record<SchoolQuery>, gives<School[]>()),
-  getInstitutionDetail: get('institution/:id', (id: Id) => ({ id }), gives<School>()),
+  getInstitutionList: get('institution/list', record<SchoolQuery>, gives<School[]>('length')),
+  getInstitutionDetail: get(
+    'institution/:id',
+    (id: Id) => ({ id }),
+    gives<School>('institutionId', 'institutionName'),
+  ),
   postLocation: post('institution/location', record<{ address: string; location: string }>, nothing),
 };

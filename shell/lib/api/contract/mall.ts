@@ -51,12 +51,16 @@ export interface MallQuery {
 }
 
 export const mall = {
-  getMallIndexData: get('mall/index', none, gives<MallIndex>()),
+  getMallIndexData: get(
+    'mall/index',
+    none,
+    gives<MallIndex>('banners', 'categroies', 'hotGoods', 'coinsGoods'),
+  ),
   getMallGoodsList: get(
     'mall/goods',
     ({ UserId = '', Coins = '', ...query }: MallQuery) => ({ ...query, UserId, Coins }),
-    gives<MallGoods[]>(),
+    gives<MallGoods[]>('length'),
   ),
   /** Takes the id of a specification, too. */
-  getgoodsDetail: get('mall/goods/:id', (id: Id) => ({ id }), gives<MallGoods>()),
+  getgoodsDetail: get('mall/goods/:id', (id: Id) => ({ id }), gives<MallGoods>('id', 'specifications')),
 };

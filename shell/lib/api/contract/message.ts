@@ -31,12 +31,16 @@ const page = (pageIndex: number, pageSize: number) => ({ pageIndex, pageSize });
 const byId = (id: Id) => ({ id });
 
 export const message = {
-  getMessage: get('message', page, gives<Message[]>()),
+  getMessage: get('message', page, gives<Message[]>('length')),
   readMessage: post('message/read?id=:id', byId, nothing),
   deleteMessage: del('message/:id', byId, isTrue),
   getUnreadMessage: get('message/unread/count', none, gives<number>()),
-  getNewsList: get('news/list', page, gives<News[]>()),
+  getNewsList: get('news/list', page, gives<News[]>('length')),
   readNew: post('news/read?id=:id', byId, nothing),
   deleteNew: del('news/:id', byId, isTrue),
-  getUnread: get('message/count', (type = 0) => ({ type }), gives<{ msgCount: number; newsCount: number }>()),
+  getUnread: get(
+    'message/count',
+    (type = 0) => ({ type }),
+    gives<{ msgCount: number; newsCount: number }>('msgCount', 'newsCount'),
+  ),
 };

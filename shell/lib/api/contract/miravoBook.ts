@@ -76,15 +76,19 @@ export interface BookQuery {
 const bySpecification = (specificationId: Id) => ({ specificationId });
 
 export const miravoBook = {
-  getBookList: get('miravobook', record<BookQuery>, gives<PictureBook[]>()),
-  getBookDetail: get('miravobook/:specificationId', bySpecification, gives<PictureBook>()),
-  videoDetail: get('miravobook/videoCourse/:specificationId', bySpecification, gives<VideoCourse>()),
-  getRecommendBook: get('miravoBook/recommend', none, gives<PictureBook[]>()),
+  getBookList: get('miravobook', record<BookQuery>, gives<PictureBook[]>('length')),
+  getBookDetail: get('miravobook/:specificationId', bySpecification, gives<PictureBook>('id', 'bookName')),
+  videoDetail: get(
+    'miravobook/videoCourse/:specificationId',
+    bySpecification,
+    gives<VideoCourse>('specificationId', 'videos'),
+  ),
+  getRecommendBook: get('miravoBook/recommend', none, gives<PictureBook[]>('length')),
   /** `type`: 1 picture books, 2 courses. */
-  getMyMiravoBook: get('miravoBook/my', (type: 1 | 2) => ({ type }), gives<OwnBook[]>()),
+  getMyMiravoBook: get('miravoBook/my', (type: 1 | 2) => ({ type }), gives<OwnBook[]>('length')),
   getViewLog: get(
     'miravoBook/view/log',
     (pageIndex: number, pageSize: number) => ({ pageIndex, pageSize }),
-    gives<ViewedBook[]>(),
+    gives<ViewedBook[]>('length'),
   ),
 };

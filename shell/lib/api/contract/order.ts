@@ -127,7 +127,7 @@ export interface DirectOrder {
 const byOrder = (orderId: Id) => ({ orderId });
 
 export const order = {
-  getAddressList: get('address', none, gives<Address[]>()),
+  getAddressList: get('address', none, gives<Address[]>('length')),
   saveAddress: post(
     'address',
     ({ name, addressDetail, ...address }: AddressForm) => ({
@@ -138,7 +138,7 @@ export const order = {
     nothing,
   ),
   deleteAddress: del('address/:id', (id: Id) => ({ id }), nothing),
-  getShoppingCardList: get('ShoppingCard/getall', none, gives<CartLine[]>()),
+  getShoppingCardList: get('ShoppingCard/getall', none, gives<CartLine[]>('length')),
   clearShoppingCart: post(
     'ShoppingCard/clear',
     (idList: Id[], userId?: string) => ({ idList, userId }),
@@ -151,15 +151,15 @@ export const order = {
   shoppingCartOrderConfirm: post(
     'order/ShoppingCartOrder',
     record<{ addressId: Id; remark: string; shoppingCardIds: Id[] }>,
-    gives<OrderResult>(),
+    gives<OrderResult>('status'),
   ),
-  orderDirect: post('order/create', record<DirectOrder>, gives<OrderResult>()),
+  orderDirect: post('order/create', record<DirectOrder>, gives<OrderResult>('status')),
   getMyOrderList: get(
     'order/userOrders?orderStatus=:orderStatus',
     (orderStatus: number) => ({ orderStatus }),
-    gives<OrderCard[][]>(),
+    gives<OrderCard[][]>('length'),
   ),
-  getOrderInfo: get('order/orderInfo', byOrder, gives<Order>()),
+  getOrderInfo: get('order/orderInfo', byOrder, gives<Order>('orderId', 'subOrders')),
   cancelOnWaitingOrder: post('order/CancelOrder', byOrder, isTrue),
   updateAddressInWaitingOrder: put(
     'order/address',

@@ -1,4 +1,4 @@
-import { body, get, type Id, post, record } from '../calls.ts';
+import { body, get, type Id, post, record, webAddress } from '../calls.ts';
 
 /** Against caches: the files may change at any time. */
 const now = () => ({ timeStamp: Date.now() });
@@ -95,15 +95,24 @@ export interface ReadEntry {
 
 /** Public files. */
 export const files = {
-  getCoinsChannel: get('config/coins.json', now, body<CoinNames>(), { base: 'publicFiles' }),
-  getActivityDetail: get('config/talentshow.json', now, body<TalentShow>(), { base: 'publicFiles' }),
-  getEvalResult: get('eval/json/:evalId.json', (evalId: string) => ({ evalId }), body<SentenceScore>(), {
+  getCoinsChannel: get('config/coins.json', now, body<CoinNames>('productId', 'coinsType'), {
     base: 'publicFiles',
   }),
+  getActivityDetail: get('config/talentshow.json', now, body<TalentShow>('stage', 'passedYears'), {
+    base: 'publicFiles',
+  }),
+  getEvalResult: get(
+    'eval/json/:evalId.json',
+    (evalId: string) => ({ evalId }),
+    body<SentenceScore>('code'),
+    {
+      base: 'publicFiles',
+    },
+  ),
   getAudioReport: get(
     'report/package:packageId/day:day/:studentId.json',
     (packageId: Id, day: number, studentId: string) => ({ packageId, day, studentId }),
-    body<{ audios: ReadEntry[] }>(),
+    body<{ audios: ReadEntry[] }>('audios'),
     { base: 'publicFiles' },
   ),
   getTextReport: get(
@@ -117,20 +126,20 @@ export const files = {
 
 /** Pictures made to be shared; each answer is the picture's address. */
 export const posters = {
-  getImage: post('generateImage/starsprout/share', record<PosterRequest>, body<string>(), {
+  getImage: post('generateImage/starsprout/share', record<PosterRequest>, webAddress, {
     base: 'posters',
   }),
   getTalentShowImage: post(
     'generateImage/talentshow/sharevideo2020?timeStamp=:timeStamp',
     (videoId: Id) => ({ videoId, ...now() }),
-    body<string>(),
+    webAddress,
     { base: 'posters' },
   ),
   /** `code` 1: the picture was made. */
   generateImage: post(
     'generateImage/student/buildBookCompletionCertificate',
     record<CertificateRequest>,
-    body<{ code: number; src: string }>(),
+    body<{ code: number; src: string }>('code'),
     { base: 'posters', signed: true },
   ),
 };
@@ -142,14 +151,14 @@ export const services = {
     body<Track>(),
     { base: 'parcels' },
   ),
-  getVersion: get('', record<{ versionCode: string; appId: string }>, body<AppVersion>(), {
+  getVersion: get('', record<{ versionCode: string; appId: string }>, body<AppVersion>('version'), {
     base: 'versions',
   }),
   /** `baseCode`: the recording as a data address. */
   evaluateSpeech: post(
     'media/audio/speech/eval',
     (text: string, baseCode: string) => ({ text, baseCode }),
-    body<{ code: number; message?: string; result?: SpeechScore }>(),
+    body<{ code: number; message?: string; result?: SpeechScore }>('code'),
     { base: 'speech', timeout: 20_000 },
   ),
 };

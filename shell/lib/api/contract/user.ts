@@ -1,4 +1,4 @@
-import { del, get, gives, type Id, isTrue, none, nothing, post, put, record } from '../calls.ts';
+import { del, get, gives, type Id, isTrue, mayGive, none, nothing, post, put, record } from '../calls.ts';
 
 /** The signed-in child. */
 export interface UserInfo {
@@ -138,7 +138,7 @@ export interface ExchangeCode {
 }
 
 export const user = {
-  getUserInfo: get('user/info', none, gives<UserInfo>()),
+  getUserInfo: get('user/info', none, gives<UserInfo>('studentId')),
   saveUserInfo: post('user/save', record<Partial<Profile>>, nothing, { errorModal: true }),
   uploadAvatar: post('user/avatar/upload', (base64Code: string) => ({ base64Code }), gives<string>()),
   presignedurl: get('user/s3/presignedurl', (type = 1) => ({ type }), gives<string>()),
@@ -146,49 +146,49 @@ export const user = {
   isCollect: get(
     'user/favorite/:type/:id',
     (type: FavouriteType, id: Id) => ({ type, id }),
-    gives<{ Id?: number } | null>(),
+    mayGive<{ Id?: number } | null>(),
   ),
   collect: put('user/favorite', record<NewFavourite>, gives<number>()),
   cancelCollect: del('user/favorite/:id', (id: Id) => ({ id }), isTrue),
   getFavorite: get(
     'user/favorite',
     (type: FavouriteType, pageIndex = 1, pageSize = 20) => ({ type, pageIndex, pageSize }),
-    gives<Favourite[]>(),
+    gives<Favourite[]>('length'),
   ),
   openBook: post('user/openBook/:specificationId', (specificationId: Id) => ({ specificationId }), nothing, {
     background: true,
   }),
   reserve: put('user/reserve', record<Reservation>, nothing),
-  getAgreement: get('user/protocol/:id', (id: string) => ({ id }), gives<{ content: string }>()),
-  getCoins: get('user/CoinsInfo', none, gives<{ Coins: number }>(), { base: 'XY2' }),
+  getAgreement: get('user/protocol/:id', (id: string) => ({ id }), gives<{ content: string }>('content')),
+  getCoins: get('user/CoinsInfo', none, gives<{ Coins: number }>('Coins'), { base: 'XY2' }),
   getCoinsGroupList: get(
     'user/CoinsGroupList',
     /** `CoinsCategory`: 1 income, 2 spending. */
     record<{ CoinsCategory: 1 | 2; StudentId?: string; PageIndex: number; PageSize: number }>,
-    gives<CoinEntry[]>(),
+    gives<CoinEntry[]>('length'),
     { base: 'XY2' },
   ),
-  getMyClass: get('user/class', none, gives<ChildClass[]>()),
+  getMyClass: get('user/class', none, gives<ChildClass[]>('length')),
   getSchedule: get(
     'user/schedule',
     (StudentId: string, ClassId: string, Date: string) => ({ StudentId, ClassId, Date }),
-    gives<TimetableLesson[]>(),
+    gives<TimetableLesson[]>('length'),
   ),
-  myClassRecord: get('user/lesson/summary', record<ClassFilter>, gives<LessonSummary>()),
+  myClassRecord: get('user/lesson/summary', record<ClassFilter>, gives<LessonSummary>('records', 'events')),
   myAllClassRecord: get(
     'user/lessons',
     record<ClassFilter & { PageIndex: number; PageSize: number }>,
-    gives<ClassLesson[]>(),
+    gives<ClassLesson[]>('length'),
   ),
   myClassEvents: get(
     'user/events',
     record<ClassFilter & { PageIndex: number; PageSize: number }>,
-    gives<ClassEvent[]>(),
+    gives<ClassEvent[]>('length'),
   ),
-  classDetail: get('user/lesson/:id', (id: Id) => ({ id }), gives<ClassLessonDetail>()),
+  classDetail: get('user/lesson/:id', (id: Id) => ({ id }), gives<ClassLessonDetail>('className')),
   getGoodsExchangeCode: get(
     'user/GoodsExchangeCode/:codeId',
     (codeId: string) => ({ codeId }),
-    gives<ExchangeCode>(),
+    gives<ExchangeCode>('specificationId', 'institutions'),
   ),
 };

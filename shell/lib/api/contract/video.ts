@@ -151,7 +151,7 @@ export interface WorkChanges {
   tags: string;
 }
 
-const works = gives<Work[]>();
+const works = gives<Work[]>('length');
 const byVideo = (videoId: Id) => ({ videoId });
 
 export const video = {
@@ -194,13 +194,13 @@ export const video = {
         StudentId?: string;
         InstitutionId?: string;
         /** 0 also gives works under review, for their author. */
-        IsVerified: 0 | 1;
-        VideoType: VideoType;
+        IsVerified?: 0 | 1;
+        VideoType?: VideoType;
       }
     >,
     works,
   ),
-  getVideoDetail: get('video/:videoId', byVideo, gives<Work>()),
+  getVideoDetail: get('video/:videoId', byVideo, gives<Work>('videoId')),
   deleteVideo: del('video/:videoId', byVideo, nothing),
   editShowDetail: post('video/edit', record<WorkChanges>, nothing),
   likeVideo: post(
@@ -212,7 +212,7 @@ export const video = {
   getCommentList: get(
     'video/comment',
     ({ commentId = 0, ...query }: CommentQuery) => ({ ...query, commentId }),
-    gives<Comment[]>(),
+    gives<Comment[]>('length'),
   ),
   publishComment: post(
     'video/comment',
@@ -229,10 +229,14 @@ export const video = {
    * `type`: 0 all; the topics offered 1 when a show work is published, 2 on the show's home, 3 when a dubbing
    * is released, 4 when one is released from the clock-in, 5 on the home of the dubbings.
    */
-  getTags: get('video/tags', (type: 0 | 1 | 2 | 3 | 4 | 5) => ({ type }), gives<Topic[]>()),
-  getTopicDetail: get('video/tag/:tagId', (tagId: Id) => ({ tagId }), gives<TopicDetail>()),
-  getPersonalDetail: get('video/user/:studentId', (studentId: Id) => ({ studentId }), gives<Student>()),
-  getReleaseInfo: get('video/release/info', (tagIds: string) => ({ tagIds }), gives<UploadTicket>()),
+  getTags: get('video/tags', (type: 0 | 1 | 2 | 3 | 4 | 5) => ({ type }), gives<Topic[]>('length')),
+  getTopicDetail: get('video/tag/:tagId', (tagId: Id) => ({ tagId }), gives<TopicDetail>('tagName')),
+  getPersonalDetail: get(
+    'video/user/:studentId',
+    (studentId: Id) => ({ studentId }),
+    gives<Student>('fullName'),
+  ),
+  getReleaseInfo: get('video/release/info', (tagIds: string) => ({ tagIds }), gives<UploadTicket>('url')),
   /** Coins that the next work earns; above 0 only before the first one. */
   rewardCoins: get('video/release/reward/coins', none, gives<number>()),
   getCoins: post('video/release/reward/coins', none, nothing),

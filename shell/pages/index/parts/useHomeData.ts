@@ -1,5 +1,6 @@
 import { computed, ref, shallowRef } from 'vue';
 import { device } from '#device';
+import type { Answer } from '#shell/lib/api/calls';
 import { getPurchased } from '#shell/lib/api/goods';
 import { getConfig, getIndex, type HomeData } from '#shell/lib/api/home';
 import { getCoins } from '#shell/lib/api/user';
@@ -7,6 +8,7 @@ import { getTags } from '#shell/lib/api/video';
 import { bannerPicture } from '#shell/lib/bannerPicture';
 import { cancatResourcePath } from '#shell/lib/utils';
 import { globalData, useStore } from '#shell/store';
+import { useFetched } from '#shell/use';
 
 /** `bannerType`: where a banner stands. */
 const place = { swiper: 1, introduction: 2, advertisement: 3, personal: 4, quickEntry: 8 };
@@ -14,26 +16,25 @@ const place = { swiper: 1, introduction: 2, advertisement: 3, personal: 4, quick
 /** What the server puts on the home tab. `load` fetches all of it again; what can't be fetched stays. */
 export function useHomeData() {
   const store = useStore();
-  const home = shallowRef<HomeData>();
   /** Specification ids of what the user has bought. */
   const purchased = shallowRef<string[]>([]);
   const coin = ref(0);
-  /** There is nothing to show, because it could not be fetched. */
-  const failed = ref(false);
 
+  const home = useFetched(async (): Promise<Answer<HomeData>> => {
+    const [data, topics] = await Promise.all([getIndex(), getTags(0)]);
+    if (!topics.ok || !data.ok) return topics.ok ? data : topics;
+    const names = topics.result.map(({ id, tagName }) => [id, tagName]);
+    if (names.length) globalData.studentShowTags = Object.fromEntries(names);
+    return { ...data, result: { ...data.result, starVideos: names.length ? data.result.starVideos : [] } };
+  });
   const bannersAt = (bannerType: number) =>
     home.value?.banners.filter((banner) => banner.bannerType === bannerType) ?? [];
   const booksOf = (courseType: number) =>
     home.value?.books.filter((book) => book.courseType === courseType) ?? [];
 
   async function loadHome() {
-    const [data, topics] = await Promise.all([getIndex(), getTags(0)]);
-    failed.value = !home.value && !(data.ok && topics.ok);
-    if (!data.ok || !topics.ok) return;
-    const names = topics.result.map(({ id, tagName }) => [id, tagName]);
-    if (names.length) globalData.studentShowTags = Object.fromEntries(names);
+    if (!(await home.fetch())) return;
     purchased.value = [];
-    home.value = { ...data.result, starVideos: names.length ? data.result.starVideos : [] };
     globalData.personalAds = bannersAt(place.personal).map((banner) => ({
       ...banner,
       cover: cancatResourcePath(banner.cover) ?? '',
@@ -59,7 +60,7 @@ export function useHomeData() {
 
   return {
     load,
-    failed,
+    home,
     coin,
     list: computed(() =>
       bannersAt(place.swiper).map((banner) => ({ ...banner, image: bannerPicture(banner) })),

@@ -45,6 +45,7 @@ export function usePersonalData() {
   async function load() {
     const current = latest();
     const { institutionId } = store.userInfo;
+    failed.value = false;
     void loadUnread();
     const [books, courses, viewed, school, hasCoin, hasTasks] = await Promise.all([
       getMyMiravoBook(1),
@@ -60,9 +61,9 @@ export function usePersonalData() {
     failed.value = !isWhole && !belongings.value;
     if (!isWhole) return;
     belongings.value = {
-      viewedRecord: viewed.result ?? [],
-      myCourse: owned(courses.result ?? []),
-      myMiravoBook: owned(books.result ?? []),
+      viewedRecord: viewed.result,
+      myCourse: owned(courses.result),
+      myMiravoBook: owned(books.result),
       myInstitution: school && { ...school.result, tags: tagsOf(school.result) },
     };
     setStored('myInstitutionName', school?.result.institutionName);

@@ -26,21 +26,25 @@ export function useIslandBooks(teachingMaterialId: number) {
   const activities = computed(() => (lesson.value ? plan.value.activitiesOf(lesson.value) : []));
   /** The last request for the books or for one of them brought nothing. */
   const hasFailed = ref(false);
+  /** What the server tells of the book. */
+  const detail = shallowRef<IslandBookDetail>();
   /** Address of the certificate, once the book is finished. */
   const cetificateImgUrl = ref('');
 
   async function load(): Promise<boolean> {
+    hasFailed.value = false;
     const answer = await getBookList(teachingMaterialId);
     hasFailed.value = !answer.ok;
     if (answer.ok) books.value = answer.result.toSorted((a, b) => byId.compare(String(a.id), String(b.id)));
     return answer.ok;
   }
 
-  function read(detail: IslandBookDetail, bookVersion: number, from?: Position) {
-    const { id, title, imageName, isComplete, unitAId, unitBId } = detail;
+  function read(opened: IslandBookDetail, bookVersion: number, from?: Position) {
+    detail.value = opened;
+    const { id, title, imageName, isComplete, unitAId, unitBId } = opened;
     const cover = islandPicture(imageName, bookVersion) ?? '';
     globalData.islandBookData = { bookId: String(id), bookName: title, cover, isComplete };
-    plan.value = new BookPlan(detail.studyExerciseAssessList);
+    plan.value = new BookPlan(opened.studyExerciseAssessList);
     const place = from ?? { unitId: unitAId, lessonId: unitBId };
     ({ unit: unit.value, lesson: lesson.value } = plan.value.start(place, from !== undefined));
   }
@@ -53,7 +57,8 @@ export function useIslandBooks(teachingMaterialId: number) {
     const current = latest();
     book.value = chosen;
     plan.value = new BookPlan();
-    unit.value = lesson.value = undefined;
+    detail.value = unit.value = lesson.value = undefined;
+    hasFailed.value = false;
     cetificateImgUrl.value = '';
     const answer = await getUnlockedBookDetail(teachingMaterialId, chosen.id);
     if (!current()) return undefined;
@@ -75,7 +80,7 @@ export function useIslandBooks(teachingMaterialId: number) {
   const find = (id: Id) => books.value.find((one) => isSame(one.id, id)) ?? books.value[0];
 
   return {
-    ...{ books, book, plan, unit, lesson, activities, cetificateImgUrl, hasFailed },
+    ...{ books, book, detail, plan, unit, lesson, activities, cetificateImgUrl, hasFailed },
     ...{ load, find, open, openLesson },
   };
 }
