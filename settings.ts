@@ -24,6 +24,8 @@ export const settings = {
     ml: `${here}/api/web/report`,
     pellora: `${here}/api/web/report`,
     island: `${here}/api/web/report`,
+    /** A day of a course pack, as it is shared. */
+    coursePack: `${here}/api/web/package1/index.html`,
   },
   /** Outside services: pay pages, posters and certificates, parcel tracking, app versions, speech scores. */
   payPages: `${here}/api/pay`,

@@ -24,6 +24,10 @@ const pages = [
 /** What the tabs of the app are made of. */
 const tabParts =
   /[\\/]components[\\/](Avatar|BookCard|Carousel|CourseCard|Cover|FilmCard|ISwiper|LoadFailed|PagedList|Stars|TopInfo|WorkItem|XyTabs)\.vue/;
+/** The little that a page needs before an activity is started, and what nearly all activities are made of. */
+const beforeEngine =
+  /[\\/](stage[\\/](files|renderer)|courseware[\\/]framework[\\/](core[\\/]fonts|device|data|plugins[\\/]exitUtil|util[\\/]toast))/;
+const engineParts = /[\\/](stage|courseware[\\/](flow|framework))[\\/]/;
 /**
  * What nearly every page needs comes in a few files: dozens of small ones load slower and pack worse. Lessons
  * need the device layer alone.
@@ -33,6 +37,8 @@ const startTogether = [
   { name: 'device', test: /[\\/]device[\\/]/, priority: 2, minShareCount: 6 },
   { name: 'shell', test: /[\\/]shell[\\/](lib|page|store|use)[\\/]/, priority: 1, minShareCount: 6 },
   { name: 'tabs', test: tabParts, minShareCount: 2 },
+  { name: 'lessons', test: beforeEngine, priority: 1 },
+  { name: 'engine', test: engineParts, minShareCount: 20 },
 ];
 
 export default defineConfig({

@@ -14,6 +14,8 @@ export interface Look {
     | 'card'
     | 'cover'
     | 'sticker'
+    | 'key'
+    | 'glyph'
     | 'paint'
     | 'nothing';
   state?: 'lit' | 'gray' | 'pressed';
@@ -37,6 +39,8 @@ const roles = table<Look['role']>([
   ['card', 'card tile'],
   ['cover', 'cover poster banner'],
   ['sticker', 'sticker'],
+  ['key', 'keycap'],
+  ['glyph', 'glyph'],
   ['nothing', 'transparent blank empty'],
 ]);
 const states = table<Look['state']>([

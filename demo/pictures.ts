@@ -5,7 +5,8 @@ import type { Sheet } from './lookUp';
 import { machine, scene } from './scenes';
 import { layOut } from './sheets';
 import { drawSign, signOf } from './signs';
-import { thing } from './things';
+import { numberWords } from './thingNames';
+import { loneWord, thing } from './things';
 import { pick } from './words';
 
 const INK = '#26395a';
@@ -59,6 +60,8 @@ const parts: Record<NonNullable<Look['role']>, (look: Look, area: Area) => strin
   card: drawCard,
   cover: drawCover,
   sticker: drawSticker,
+  key: drawKey,
+  glyph: ({ words }, area) => drawSign(signOf(words) ?? {}, area, INK),
   paint: ({ colour }, { width, height }) =>
     `<rect width="${width}" height="${height}" fill="${colour ? css(colour) : 'none'}"/>`,
   nothing: () => '',
@@ -67,7 +70,8 @@ const parts: Record<NonNullable<Look['role']>, (look: Look, area: Area) => strin
 function drawThing(look: Look, area: Area): string {
   const { words, state, colour } = look;
   const text = words.join(' ');
-  const character = /^letter (.+)$/i.exec(text)?.[1] ?? text;
+  const number = numberWords.indexOf(text);
+  const character = number < 0 ? (/^letter (.+)$/i.exec(text)?.[1] ?? text) : String(number);
   const isCharacter = character.length === 1 || /^\d+$/.test(character);
   const whole = colour && thing(look.coloured);
   const known = isCharacter ? undefined : (whole ?? findThing(words));
@@ -90,7 +94,9 @@ function drawThing(look: Look, area: Area): string {
 
 /** The thing that these words name, else the one that the last of them names. */
 const findThing = (words: string[]) =>
-  !words.length || words.length > 3 ? undefined : (thing(words) ?? thing(words.slice(-1)));
+  !words.length || words.length > 3
+    ? undefined
+    : (thing(words) ?? (words.length === 1 ? loneWord(words[0]) : thing(words.slice(-1))));
 const letterColour = (letter: string) => brightColour(pick(letter.toLowerCase(), 26) * 3);
 const place = (drawing: string, { x, y, width, height }: Area, stretch = false) =>
   `<svg x="${x}" y="${y}" width="${width}" height="${height}" viewBox="0 0 32 32" overflow="visible"${stretch ? ' preserveAspectRatio="none"' : ''}>${drawing}</svg>`;
@@ -125,7 +131,7 @@ function drawButton({ words, colour, state }: Look, area: Area): string {
   const rim = state === 'lit' ? radius * 0.14 : 0;
   const round = `rx="${radius}"`;
   const known = sign ? undefined : findThing(words);
-  const face = inset(area, known ? 0.14 : 0.2);
+  const face = inset(area, known || sign?.isLarge ? 0.14 : 0.2);
   const ink = main[2] > 85 ? INK : '#fff';
   return `<rect width="${width}" height="${height}" ${round} fill="${css(main, -17)}"/>
 <rect width="${width}" height="${height * 0.94}" ${round} fill="${css(main, rim ? 8 : 0)}"/>
@@ -193,6 +199,14 @@ function drawCard({ words, colour, state }: Look, area: Area): string {
         text.length > 1 ? INK : css(letterColour(text), -12),
       );
   return rounded(area, edge, ground, state === 'lit' ? GLOW : css(main, 8)) + shown;
+}
+
+/** A key of the keyboard on the stage, with room to its neighbours; and the board that they lie on. */
+function drawKey({ words, state }: Look, { width, height }: Area): string {
+  const part = (inset: number, bottom: number, radius: number, fill: string) =>
+    `<rect x="${inset}" y="${inset}" width="${width - 2 * inset}" height="${height - inset - bottom}" rx="${radius}" fill="${fill}"/>`;
+  if (words.includes('board')) return part(0, 0, 18, '#b9c9dc');
+  return part(4, 4, 10, state === 'lit' ? '#d98e12' : '#8398b3') + part(4, 8, 10, state === 'lit' ? GLOW : '#fff');
 }
 
 /** A thing on a ground that can be seen through; the first word says where: left, middle or right. */

@@ -7,11 +7,25 @@ interface Sign {
   /** Filled outline and lines on a field of 24 × 24. */
   shape?: string;
   line?: string;
+  /** Fills its button. */
+  isLarge?: boolean;
 }
 
 const signs: Sign[] = [
-  { words: 'exit quit leave', colour: 'orange', line: 'M13 4H5v16h8M10 12h10M16 8l4 4l-4 4' },
-  { words: 'next skip forward continue', colour: 'blue', shape: 'M6 5v14l8-7zM15 5h3v14h-3z' },
+  // Leaving is a door and going on an arrow, nowhere the other way round: children are told to click the arrow.
+  {
+    words: 'exit quit leave',
+    colour: 'orange',
+    shape: 'M6 3.5l8 2.8v15.2l-8-1.7zM12.2 13a.9.9 0 1 0-1.8 0a.9.9 0 1 0 1.8 0z',
+    line: 'M6 3.5h12v16.3h-4',
+    isLarge: true,
+  },
+  {
+    words: 'next skip forward continue',
+    colour: 'green',
+    shape: 'M2.5 9h9V3l10 9l-10 9v-6h-9z',
+    isLarge: true,
+  },
   { words: 'pause', colour: 'blue', shape: 'M6.5 5h4v14h-4zM13.5 5h4v14h-4z' },
   { words: 'stop', colour: 'yellow', shape: 'M6 6h12v12H6z' },
   {
@@ -60,7 +74,7 @@ const signs: Sign[] = [
 export const signOf = (words: string[]): Sign | undefined =>
   signs.find((sign) => sign.words.split(' ').some((word) => words.includes(word)));
 
-export function drawSign({ shape, line }: Sign, { x, y, width, height }: Area, colour = '#fff'): string {
+export function drawSign({ shape, line }: Pick<Sign, 'shape' | 'line'>, { x, y, width, height }: Area, colour = '#fff'): string {
   const size = Math.min(width, height);
   const place = `translate(${x + (width - size) / 2} ${y + (height - size) / 2}) scale(${size / 24})`;
   return `<g transform="${place}" fill="none" stroke="${colour}" stroke-linecap="round" stroke-linejoin="round">

@@ -12,8 +12,10 @@ const SLOWER = 4;
 const PAGES_AT_ONCE = 4;
 /** One start alone may meet a busy moment of the machine. */
 const STARTS = 5;
+/** How long each activity is played to find the heaviest, and how long those are. */
+const LOOK_SECONDS = 6;
+const PLAY_SECONDS = 15;
 const LESSONS = 100;
-const PORT = 5181;
 const WARM_UP = 20;
 const SOAK_LIMIT = 600_000;
 const flags = ['--autoplay-policy=no-user-gesture-required', '--mute-audio'];
@@ -28,19 +30,14 @@ export default async function bench(keys: string[]) {
   const executablePath = findChromium() ?? (await installChromium());
   await build({ logLevel: 'warn' });
   const soak = soakTest(executablePath);
-  const server = await preview({ plugins: [soak.plugin], preview: { port: 5180 } });
+  const server = await preview({ plugins: [soak.plugin], preview: { port: 0 } });
   const root = server.resolvedUrls?.local[0] ?? '';
   // This process has its hands full with the browser: activities get their media from another one.
-  const media = spawn(process.execPath, ['node_modules/vite/bin/vite.js', 'preview', '--port', `${PORT}`], {
-    stdio: 'ignore',
-  });
+  const media = await mediaServer();
   const browser = await chromium.launch({ executablePath, args: flags });
   try {
     const rows = await measureApp(browser, root);
-    const mediaRoot = `http://localhost:${PORT}/`;
-    while (!(await fetch(mediaRoot).catch(() => false)))
-      await new Promise((resolve) => setTimeout(resolve, 100));
-    const activities = await measureActivities(browser, mediaRoot, keys);
+    const activities = await measureActivities(browser, media.root, keys);
     await browser.close();
     rows.push(...activities.rows, [
       `Growth of memory over ${LESSONS} lessons, after the first ${WARM_UP}`,
@@ -51,19 +48,36 @@ export default async function bench(keys: string[]) {
   } finally {
     await browser.close();
     await server.close();
-    media.kill();
+    media.stop();
   }
+}
+
+/** Serves the built app from a process of its own, on a port that nobody else has. */
+async function mediaServer() {
+  const server = spawn(process.execPath, ['node_modules/vite/bin/vite.js', 'preview', '--port', '0'], {
+    stdio: ['ignore', 'pipe', 'inherit'],
+    env: { ...process.env, NO_COLOR: '1' },
+  });
+  const root = await new Promise<string>((resolve, reject) => {
+    let said = '';
+    server.stdout.on('data', (text: Buffer) => {
+      said += String(text);
+      const [address] = /http:\S+/.exec(said) ?? [];
+      if (address) resolve(address);
+    });
+    server.once('exit', () => reject(new Error(`The server of the media has not started. ${said}`)));
+  });
+  return { root, stop: () => server.kill() };
 }
 
 async function measureApp(browser: Browser, root: string): Promise<Row[]> {
   const { page, code } = await open(browser, root, SLOWER);
-  const paint = await page.evaluate(
-    () => performance.getEntriesByName('first-contentful-paint')[0]?.startTime,
-  );
+  const shown = await page.waitForFunction(() => window.measured.firstPage || undefined);
+  const firstPage = await shown.jsonValue();
   await page.close();
   return [
     ['Code and styles for the first page of the app, gzipped', kilobytes(await total(code)), '120 kB'],
-    ['First picture of the app', milliseconds(paint)],
+    ['First page of the app, with its pictures', milliseconds(firstPage)],
   ];
 }
 
@@ -81,16 +95,17 @@ async function measureActivities(browser: Browser, root: string, keys: string[])
 
   const play = async (key: string, seconds: number, slower?: number) => {
     const { page, code } = await open(browser, `${root}play.html?key=${key}`, slower);
-    await page.evaluate(() => window.measured.tap());
     await page.waitForTimeout(seconds * 1000);
-    const { firstPicture, frames } = await page.evaluate(() => window.measured);
+    const { firstTouch, firstPicture, frames } = await page.evaluate(() => window.measured);
     for (const address of gallery.code.keys()) code.delete(address); // the page's own
     const size = await total(code);
     await page.close();
     return {
       key,
+      firstTouch,
       firstPicture,
-      work: median(frames),
+      work: share(frames, 0.5),
+      peaks: share(frames, 0.95),
       code: size,
     };
   };
@@ -99,20 +114,24 @@ async function measureActivities(browser: Browser, root: string, keys: string[])
   const seen: Awaited<ReturnType<typeof play>>[] = [];
   const waiting = [...keys];
   const look = async () => {
-    for (let key = waiting.shift(); key; key = waiting.shift()) seen.push(await play(key, 3));
+    for (let key = waiting.shift(); key; key = waiting.shift()) seen.push(await play(key, LOOK_SECONDS));
   };
   await Promise.all(Array.from({ length: PAGES_AT_ONCE }, look));
 
   const heaviest = seen
-    .filter(({ work }) => work)
-    .toSorted((a, b) => b.work - a.work)
+    .filter(({ peaks }) => peaks)
+    .toSorted((a, b) => b.peaks - a.peaks)
     .slice(0, 3);
   const slow: typeof seen = [];
   for (const { key } of heaviest) {
-    const long = await play(key, 10, SLOWER);
-    const starts = [long.firstPicture];
-    while (starts.length < STARTS) starts.push((await play(key, 4, SLOWER)).firstPicture);
-    slow.push({ ...long, firstPicture: median(starts) });
+    const long = await play(key, PLAY_SECONDS, SLOWER);
+    const starts = [long];
+    while (starts.length < STARTS) starts.push(await play(key, 4, SLOWER));
+    slow.push({
+      ...long,
+      firstTouch: median(starts.map(({ firstTouch }) => firstTouch)),
+      firstPicture: median(starts.map(({ firstPicture }) => firstPicture)),
+    });
   }
   const largest = seen.toSorted((a, b) => b.code - a.code).at(0);
   const latest = slow.toSorted((a, b) => b.firstPicture - a.firstPicture).at(0);
@@ -122,11 +141,12 @@ async function measureActivities(browser: Browser, root: string, keys: string[])
       kilobytes(largest?.code),
       '180 kB',
     ],
-    ['Tap on an activity to its first picture' + named(latest), milliseconds(latest?.firstPicture), '600 ms'],
+    ['From its address to the first touch' + named(latest), milliseconds(latest?.firstTouch), '1000 ms'],
+    ['From its address to its first picture' + named(latest), milliseconds(latest?.firstPicture)],
     ...(slow.length ? slow : [undefined]).map((one): Row => [
-      'Work per frame, median' + named(one),
-      milliseconds(one?.work),
-      '8 ms',
+      'Work per frame, median and 95 of 100' + named(one),
+      one && `${milliseconds(one.work)}, ${milliseconds(one.peaks)}`,
+      '4 ms, 8 ms',
     ]),
   ];
   return { rows, heaviest: heaviest.at(0)?.key };
@@ -136,7 +156,8 @@ const named = (activity?: { key: string }) => (activity ? ` (${activity.key})` :
 
 declare global {
   interface Window {
-    measured: { tap(): void; firstPicture: number; frames: number[] };
+    /** In ms since the page's address was asked for. */
+    measured: { firstPage: number; firstTouch: number; firstPicture: number; frames: number[] };
   }
 }
 
@@ -160,29 +181,68 @@ async function open(browser: Browser, address: string, slower = 1) {
   return { page, code };
 }
 
-/** Runs in the page: notes when the first picture comes after the tap on "Start", and the work of each frame after it. */
+/**
+ * Runs in the page: notes when there is something to see, starts the lesson as soon as that can be done, plays it
+ * by chance and notes the work of each frame.
+ */
 function watch() {
-  let tapped = 0;
-  let last = 0;
-  const measured: Window['measured'] = {
-    firstPicture: 0,
-    frames: [],
-    tap() {
-      tapped = performance.now();
-      document.querySelector<HTMLButtonElement>('button:enabled')?.click();
-    },
-  };
+  const measured: Window['measured'] = { firstPage: 0, firstTouch: 0, firstPicture: 0, frames: [] };
   window.measured = measured;
+
+  const isShown = () => {
+    const pictures = [...document.images].filter((picture) => {
+      const { top, bottom, width } = picture.getBoundingClientRect();
+      return width && bottom > 0 && top < innerHeight;
+    });
+    return (
+      !document.querySelector('#splash') && pictures.length && pictures.every(({ complete }) => complete)
+    );
+  };
+  const start = () => {
+    const button = document.querySelector<HTMLButtonElement>('main.stage button:enabled');
+    if (button) measured.firstTouch ||= performance.now();
+    button?.click();
+  };
+  let chance = 1;
+  const random = (below: number) =>
+    (chance = (chance * 16_807) % 2_147_483_647) % Math.max(1, Math.floor(below));
+  const touch = () => {
+    const game = window.nowCourseware;
+    if (!game?.buriedPointData) return;
+    const open: (typeof game.stage)[] = [];
+    const look = (thing: typeof game.stage) => {
+      if (!thing.visible) return;
+      if (thing.inputEnabled) open.push(thing);
+      for (const part of thing.children) look(part as typeof thing);
+    };
+    look(game.stage);
+    if (!open.length) return;
+    const { x, y, width, height } = open[random(open.length)].getBounds();
+    game.input.press(x + width / 2, y + height / 2);
+    const [left, top] = random(2)
+      ? [x + width / 2, y + height / 2]
+      : [random(game.width), random(game.height)];
+    game.input.move(left, top);
+    game.input.release(left, top, true);
+  };
+  setInterval(touch, 500);
+
   const request = window.requestAnimationFrame.bind(window);
+  const follow = () => {
+    if (isShown()) measured.firstPage ||= performance.now();
+    start();
+    request(follow);
+  };
+  request(follow);
+
+  let last = 0;
   window.requestAnimationFrame = (run) =>
     request((time) => {
       const begin = performance.now();
       run(time);
       const end = performance.now();
-      if (!measured.firstPicture) {
-        if (window.nowCourseware?.buriedPointData) measured.firstPicture = end - tapped;
-        return;
-      }
+      if (!window.nowCourseware?.buriedPointData) return;
+      measured.firstPicture ||= end;
       if (time === last) measured.frames[measured.frames.length - 1] += end - begin;
       else measured.frames.push(end - begin);
       last = time;
@@ -271,7 +331,10 @@ function pageMemory(browser?: number): number | undefined {
 
 const total = async (code: Map<string, Promise<number>>) =>
   (await Promise.all(code.values())).reduce((sum, size) => sum + size, 0);
-const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.length >> 1];
+/** What this share of the values doesn't exceed. */
+const share = (values: number[], part: number) =>
+  values.toSorted((a, b) => a - b)[Math.floor(values.length * part)];
+const median = (values: number[]) => share(values, 0.5);
 const kilobytes = (bytes?: number) => (bytes ? `${(bytes / 1000).toFixed(0)} kB` : undefined);
 const milliseconds = (ms?: number) => (ms ? `${ms.toFixed(ms < 20 ? 1 : 0)} ms` : undefined);
 

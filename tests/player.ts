@@ -42,7 +42,9 @@ export async function offered(page: Page, name: string): Promise<Thing> {
 
 /** All that takes a touch now. */
 async function offeredThings(frame: Frame): Promise<Thing[]> {
-  const things = await frame.evaluate(() => {
+  const things = await frame.evaluate(async () => {
+    // What moves is seen to move only when frames pass between two looks.
+    for (let frames = 0; frames < 3; frames++) await new Promise(requestAnimationFrame);
     const game = (window as { nowCourseware?: Courseware }).nowCourseware;
     if (!game) return [];
     const screen = game.mainBox.getBoundingClientRect();

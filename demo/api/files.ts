@@ -37,6 +37,11 @@ const answers: [method: string, path: string, answer: Answer][] = [
     new URL(settings.reportPages.ml).pathname,
     () => page('学习报告', '<p>本周学习了5天，读了4本绘本。</p>'),
   ],
+  [
+    'GET',
+    new URL(settings.reportPages.coursePack).pathname,
+    () => page('今日学习报告', '<p>今天的单词和句子都学会啦！</p>'),
+  ],
   ['GET', encodeURI(teachingIdea), aboutTeaching],
 ];
 

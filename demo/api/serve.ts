@@ -79,11 +79,12 @@ export function serve<World>(
     const route = routes.find(({ call, path }) => call.method === request.method && path.test(pathname));
     if (!route) return new Response(null, { status: 404 });
 
-    const { refuse, code, late = 0, lost } = troubleWith(route.name, request);
+    const { refuse, code, late = 0, lost, offline } = troubleWith(route.name, request);
     if (late) await new Promise((resolve) => setTimeout(resolve, late));
-    if (lost) return Response.error();
+    if (offline) return Response.error();
     if (refuse !== undefined) return manner.refused(new Refused(refuse, code), route.call);
-    return respond(route, world(), request, manner);
+    const response = await respond(route, world(), request, manner);
+    return lost ? Response.error() : response;
   };
 }
 

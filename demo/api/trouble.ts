@@ -6,8 +6,10 @@ export interface Trouble {
   code?: number;
   /** Milliseconds until the answer. */
   late?: number;
-  /** No answer comes at all. */
+  /** The answer gets lost, after the work is done. */
   lost?: boolean;
+  /** Not even the request arrives. */
+  offline?: boolean;
 }
 
 const troubles = new Map<string, Trouble>();
@@ -24,16 +26,20 @@ export function wishOf(request: Request, name: string): string {
   return address ? (new URL(address).searchParams.get(name) ?? '') : '';
 }
 
+/** What the app's address asked for last. The pages in its web views don't tell from where they are opened. */
+let asked = '';
+
 /**
  * While developing, the address of the app can ask for trouble:
  * `?trouble=user.getCoins:lost,home.getIndex:late=3000,account.login:refuse=账号已停用,*:code=500`
  */
 function fromAddress(request: Request, call: string): Trouble | undefined {
-  for (const wish of wishOf(request, 'trouble').split(',')) {
+  if (request.headers.get('referer')) asked = wishOf(request, 'trouble');
+  for (const wish of asked.split(',')) {
     const [name, what = ''] = wish.split(':');
     const [kind, value = ''] = what.split('=');
     if (name !== call && name !== '*') continue;
-    if (kind === 'lost') return { lost: true };
+    if (kind === 'lost' || kind === 'offline') return { [kind]: true };
     if (kind === 'late') return { late: Number(value) || 5000 };
     if (kind === 'refuse') return { refuse: value || '服务暂时不可用' };
     if (kind === 'code') return { refuse: '', code: Number(value) };

@@ -1,4 +1,5 @@
 import { createApp } from 'vue';
+import { CoursewareEntry } from '#courseware';
 import { samples } from './activities';
 import './style.css';
 
@@ -17,6 +18,7 @@ if (runtime) {
 }
 
 if (key) {
+  CoursewareEntry.load(key).catch(() => {}); // comes together with the page, which tells of a failure
   const { default: Play } = await import('./Play.vue');
   createApp(Play, { name: key, lessonFile: query.get('lesson') ?? undefined }).mount('#app');
 } else {

@@ -118,8 +118,11 @@ export const hosts: Handlers<typeof hostCalls, World> = {
     packProgress.set(Number(PackageId), Math.max(done, Number(UnitLinkId)));
     return { code: 200 };
   },
-  finishActivity({ totalNumbers, correctNumbers, id, applicationid }, world, request) {
+  finishActivity(report, world, request) {
+    const { totalNumbers, correctNumbers, id, applicationid } = report;
     const child = world.child(request);
+    const known = child.reports.get(JSON.stringify(report));
+    if (known) return known;
     const book = world.islandBooks.find((one) => one.id === String(id));
     const activity = book?.items.find(({ _id }) => _id === applicationid);
     if (!book || !activity) throw new Refused('没有找到该活动');
@@ -136,7 +139,7 @@ export const hosts: Handlers<typeof hostCalls, World> = {
     book.isComplete = book.items.every(({ isComplete }) => isComplete);
     if (book.isComplete) book.completeTime ??= now();
     if (isFirst) child.earn(2, 5);
-    return {
+    const reward = {
       code: 200,
       result: {
         star,
@@ -146,5 +149,7 @@ export const hosts: Handlers<typeof hostCalls, World> = {
         bookIsFinished: book.isComplete,
       },
     };
+    child.reports.set(JSON.stringify(report), reward);
+    return reward;
   },
 };

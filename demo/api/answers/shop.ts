@@ -66,7 +66,7 @@ export const mall: Handlers<typeof mallCalls, World> = {
         (!Number(CategoryId) || String(one.category) === CategoryId) &&
         (!affordable || (one.coins > 0 && one.coins <= Number(Coins))) &&
         (!coinsOnly || (one.coins > 0 && one.nonmemberPrice === 0)) &&
-        (ExchangeType !== '4' || one.nonmemberPrice > 0),
+        (ExchangeType !== '4' || (one.nonmemberPrice > 0 && !one.coins)),
     );
     return pageOf(SortType === '1' ? found : byFalling(found, ({ id }) => id), PageIndex, PageSize);
   },
@@ -173,10 +173,12 @@ export const order: Handlers<typeof orderCalls, World> = {
     return true;
   },
   updateShoppingCart({ number, id }, world, request) {
-    const line = world.child(request).cart.find((one) => one.id === Number(id));
-    if (!line || line.goodsNumber + number < 1) throw new Refused('该宝贝不能减少了哟~');
+    const child = world.child(request);
+    const line = child.cart.find((one) => one.id === Number(id));
+    if (!line) throw new Refused('购物车里没有这件商品');
     if (line.goodsNumber + number > line.stock) throw new Refused('商品数量不足');
     line.goodsNumber += number;
+    if (line.goodsNumber < 1) child.cart = child.cart.filter((one) => one !== line);
     return true;
   },
   checkBeforeShoppingCartOrder: () => false,
@@ -190,9 +192,15 @@ export const order: Handlers<typeof orderCalls, World> = {
     if (result.status === 1) child.cart = child.cart.filter((line) => !chosen.includes(line));
     return result;
   },
-  orderDirect({ specificationId, number, ...order }, world, request) {
+  orderDirect({ specificationId, number, codeId, ...order }, world, request) {
     const child = world.child(request);
-    return place(world, child, [{ offer: offerOf(specificationId), number }], order);
+    const offer = offerOf(specificationId);
+    if (!codeId) return place(world, child, [{ offer, number }], order);
+    if (child.usedCodes.has(codeId)) throw new Refused('兑换码已使用');
+    const free = { ...offer, coins: 0, memberPrice: 0, normalPrice: 0 };
+    const result = place(world, child, [{ offer: free, number }], order);
+    if (result.status === 1) child.usedCodes.add(codeId);
+    return result;
   },
   getMyOrderList({ orderStatus }, world, request) {
     const wanted = Number(orderStatus);

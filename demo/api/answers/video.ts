@@ -82,7 +82,7 @@ export const video: Handlers<typeof calls, World> = {
     const works = worksFor(world, { VideoType, SortType }, world.visitor(request));
     return pageOf(after(works, VideoId), PageIndex, PageSize);
   },
-  getVideo({ StudentId, InstitutionId, IsVerified, VideoType, PageIndex, PageSize }, world, request) {
+  getVideo({ StudentId, InstitutionId, IsVerified, VideoType = '1', PageIndex, PageSize }, world, request) {
     const child = world.visitor(request);
     const own = IsVerified === '0' && StudentId !== undefined && StudentId === child?.studentId;
     const works = own

@@ -61,8 +61,8 @@ const shelves: { group: Omit<BookGroup, 'books' | 'allStars'>; material: string;
         bookId: 101,
         title: 'Happy Island 1',
         cover: bookFront({
-          title: 'Happy Island',
-          line: 'Book 1',
+          title: '1',
+          line: 'Island',
           place: 'sea',
           things: ['desert-island', 'parrot', 'crab'],
         }),
@@ -92,8 +92,8 @@ const shelves: { group: Omit<BookGroup, 'books' | 'allStars'>; material: string;
         bookId: 102,
         title: 'Happy Island 2',
         cover: bookFront({
-          title: 'Happy Island',
-          line: 'Book 2',
+          title: '2',
+          line: 'Island',
           place: 'teal',
           things: ['turtle', 'tropical-fish', 'octopus'],
         }),
@@ -124,8 +124,8 @@ const shelves: { group: Omit<BookGroup, 'books' | 'allStars'>; material: string;
         bookId: 201,
         title: 'Green Meadow 1',
         cover: bookFront({
-          title: 'Green Meadow',
-          line: 'Book 1',
+          title: '1',
+          line: 'Meadow',
           place: 'meadow',
           things: ['sheep', 'tulip', 'bee'],
         }),

@@ -26,7 +26,11 @@ function passageOf(date: string, days: number): Passage {
   const [english, chinese] = texts[Number(date.slice(-2)) % texts.length];
   return { days, english, chinese, originalSrc: voice(english.replaceAll('\n', ' ')) };
 }
-const scores = (audioSrc: string) => ({ score: 88, integrity: 92, fluency: 85, pronunciation: 87, audioSrc });
+/** Points come with a recording. */
+const scores = (audioSrc: string) => {
+  const [score, integrity, fluency, pronunciation] = audioSrc ? [88, 92, 85, 87] : [0, 0, 0, 0];
+  return { score, integrity, fluency, pronunciation, audioSrc };
+};
 
 export const clock: Handlers<typeof calls, World> = {
   fetchTodayClockTask(_, world, request) {

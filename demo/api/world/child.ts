@@ -1,5 +1,6 @@
 import { settings } from '#settings';
 import type { ClockResult, NewUserTask } from '#shell/lib/api/clockin';
+import type { ActivityReward } from '#shell/lib/api/contract/hosts';
 import type { Message, News } from '#shell/lib/api/message';
 import type { Address, CartLine } from '#shell/lib/api/order';
 import type { CoinEntry, Favourite, FavouriteType, Profile, UserInfo } from '#shell/lib/api/user';
@@ -33,6 +34,8 @@ export class Child {
   addresses: Address[] = [];
   cart: CartLine[] = [];
   orders: StoredOrder[] = [];
+  /** Codes that were exchanged for goods. */
+  usedCodes = new Set<string>();
   clockIns: ClockIn[] = [];
   newUserTasks: NewUserTask[] = [];
   messages: Message[] = [];
@@ -41,6 +44,8 @@ export class Child {
   likes = new Set<string>();
   /** Links of each course pack that it has finished. */
   packProgress = new Map<number, number>([[1, 4]]);
+  /** What each report of an island activity has brought, by its text: one that comes again counts once. */
+  readonly reports = new Map<string, { code: number; result: ActivityReward }>();
   /** Signed up for a talent show, by its id. */
   signedUp = new Map<number, 0 | 1>();
 

@@ -1,6 +1,6 @@
 import type { Course, CourseCard, Goods } from '#shell/lib/api/goods';
 import type { VideoCourse } from '#shell/lib/api/miravoBook';
-import { type Art, cover, film, front, still } from './media.ts';
+import { type Art, cover, film, front, imageOf, still } from './media.ts';
 
 const details = (...texts: string[]) => texts.map((text) => `<p>${text}</p>`).join('');
 
@@ -63,6 +63,7 @@ type CourseRow = [
   price: number,
   category: number,
   age: string,
+  /** Where it is learnt; else its episodes are watched on its own page. */
   product: number | undefined,
   episodes: string[],
 ];
@@ -77,7 +78,7 @@ const rows: CourseRow[] = [
     11,
     '3-5岁',
     3,
-    ['Letter A', 'Letter B', 'Letter C', 'Letter D'],
+    [],
   ],
   [
     202,
@@ -87,7 +88,7 @@ const rows: CourseRow[] = [
     359,
     11,
     '5-7岁',
-    3,
+    undefined,
     ['Long A', 'Long E', 'Long I'],
   ],
   [
@@ -99,7 +100,7 @@ const rows: CourseRow[] = [
     12,
     '4-6岁',
     101,
-    ['Hello', 'My family', 'At the park'],
+    [],
   ],
   [
     204,
@@ -110,7 +111,7 @@ const rows: CourseRow[] = [
     12,
     '5-8岁',
     102,
-    ['My toys', 'Let us cook', 'The weather'],
+    [],
   ],
   [
     205,
@@ -121,7 +122,7 @@ const rows: CourseRow[] = [
     13,
     '5-8岁',
     10,
-    ['Island map', 'The first key', 'The old tree'],
+    [],
   ],
   [
     206,
@@ -132,7 +133,7 @@ const rows: CourseRow[] = [
     13,
     '4-7岁',
     3,
-    ['Reading day', 'New words', 'Act it out'],
+    [],
   ],
   [
     207,
@@ -142,7 +143,7 @@ const rows: CourseRow[] = [
     0,
     12,
     '2-5岁',
-    3,
+    undefined,
     ['Five little ducks', 'The wheels on the bus', 'Rain, go away'],
   ],
   [
@@ -153,7 +154,7 @@ const rows: CourseRow[] = [
     99,
     11,
     '3-6岁',
-    3,
+    undefined,
     ['On the farm', 'In the forest', 'Under the sea'],
   ],
   ...(
@@ -197,7 +198,7 @@ const rows: CourseRow[] = [
     129 + (i % 3) * 40,
     11,
     age,
-    3,
+    undefined,
     ['Let us begin', 'Listen and say', 'Play with words'],
   ]),
 ];
@@ -237,6 +238,16 @@ const online = rows.map(
   ): StoredCourse => ({
     ...goodsFrom({ specificationId, goodsName, goodsDescription, art: artFrom(art), price }),
     ...bare,
+    goodsDetails: details(
+      '<strong>课程特色</strong>',
+      '每课十分钟，先看动画，再跟着老师开口说。',
+      `<img src="${imageOf(plain(artFrom(art)), 690, 360)}" alt="">`,
+      '<strong>适合谁学</strong>',
+      `${ageRange}，刚开始接触英语，或者想把基础打得更牢的孩子。`,
+      '<strong>家长可以做什么</strong>',
+      '和孩子一起复述当天的新单词，每天五分钟就够了。',
+    ),
+    goodsAttribute: erpProductId ? 2 : 1,
     ageRange,
     erpProductId,
     recommendations: 99 - i,

@@ -1,5 +1,5 @@
 import type { School } from '#shell/lib/api/institution';
-import { image } from './media.ts';
+import { image, imageOf } from './media.ts';
 
 type Row = [id: string, name: string, province: string, city: string, address: string, location: string];
 
@@ -12,13 +12,20 @@ const rows: Row[] = [
   ['1006', '星芽英语西湖校区', '浙江省', '杭州市', '西湖区青竹路9号', '120.1300,30.2590'],
 ];
 
+const buildings = [
+  { place: 'meadow', things: ['school', 'deciduous-tree', 'bus'] },
+  { place: 'garden', things: ['house-with-garden', 'girl-light', 'boy-light'] },
+  { place: 'blue', things: ['school', 'books', 'red-apple'] },
+  { place: 'sunset', things: ['castle', 'boy-light', 'deciduous-tree'] },
+];
+
 const paragraphs = (...texts: string[]) => texts.map((text) => `<p>${text}</p>`).join('');
 
 export const schools: School[] = rows.map(
   ([institutionId, institutionName, province, city, address, location], i) => ({
     institutionId,
     institutionName,
-    institutionImage: image(['schoolBg', 'houseBg', 'castleBg', 'treeBg'][i % 4], 750, 420),
+    institutionImage: imageOf({ title: '', line: '', ...buildings[i % buildings.length] }, 750, 420),
     province,
     city,
     address,
