@@ -95,10 +95,11 @@ export abstract class Activity<Lesson extends object> extends Courseware {
   }
 }
 
-const byKey = (named: Named): Record<string, string> =>
+/** A lesson may lack what it should name. */
+const byKey = (named: Named | undefined): Record<string, string> =>
   typeof named === 'string' || Array.isArray(named)
     ? Object.fromEntries([named].flat().map((id) => [id, id]))
-    : named;
+    : (named ?? {});
 
 /** One of a list, by chance. */
 export const draw = <T>(list: readonly T[]): T => list[Math.floor(page.random() * list.length)];

@@ -21,6 +21,8 @@ export interface Book<P extends BookPage> {
   ground: Sprite;
   /** The page turns when the child lets go of it. */
   corner: Sprite;
+  /** Shines while the corner takes presses. */
+  open?: Light;
   turn: Prompt;
   /** How the last page waits, when not like the others. */
   last?(step: Step, press: Press): Promise<unknown>;
@@ -29,15 +31,18 @@ export interface Book<P extends BookPage> {
   /** The colour of a word that is heard, and afterwards when it is not the page's own. */
   lit: string;
   rest?: string;
-  /** Comes before the words and the corner take presses. */
-  read?(step: Step, page: P, pieces: Text[]): unknown;
+  /**
+   * Comes before the corner and the words take presses. The words wait for the promise that it gives in a list.
+   * `showing` lasts as long as the page.
+   */
+  read?(step: Step, page: P, pieces: Text[], showing: Step): Promise<void | [words: Promise<unknown>]>;
 }
 
 const STYLE = { fontSize: '20pt', fill: '#000', font: 'Century Gothic' };
 
 /** Shows one page after another. Words say themselves, also on the last page when the book is over. */
 export async function book<P extends BookPage>(step: Step, b: Book<P>): Promise<void> {
-  const { pages, ground, corner, turn, last, soundsOf, lit, rest, read } = b;
+  const { pages, ground, corner, open, turn, last, soundsOf, lit, rest, read } = b;
   const { game } = step;
   const speak = (word: Sprite, turned: Step) => {
     const piece = word as Text;
@@ -63,11 +68,17 @@ export async function book<P extends BookPage>(step: Step, b: Book<P>): Promise<
     for (const piece of text.wordTextArr) showing.own(piece);
     const words = text.wordTextArr.filter((piece) => [soundsOf(piece.text.trim()) ?? []].flat().length);
 
-    await step.run((reading) => read?.(reading, page, text.wordTextArr));
+    const [heard] = (await step.run((reading) => read?.(reading, page, text.wordTextArr, showing))) ?? [];
     const press: Press = (asking) =>
       asking.first<Sprite>(
-        (turning) => turning.pressed([corner], { on: 'release' }),
-        (speaking) => speaking.pressed(words),
+        (turning) => {
+          if (open) turning.light(open);
+          return turning.pressed([corner], { on: 'release' });
+        },
+        async (speaking) => {
+          if (heard) await speaking.until(heard);
+          return speaking.pressed(words);
+        },
       );
     const isLast = i === pages.length - 1;
     for (;;) {

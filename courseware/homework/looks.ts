@@ -1,4 +1,5 @@
-import { boxPieces, picture, say } from '#framework/media';
+import { boxPieces, picture } from '#framework/media';
+import type { Sprite } from '#stage';
 
 /** What the tables of several homework templates name. */
 export const button = {
@@ -16,4 +17,8 @@ export const box = {
 };
 
 export const background = picture('calmBg', 800, 600);
-export const firstAudio = { sound: say('Listen, look and choose. Then click the button.') };
+
+/** Answers that can't be given yet are pale. */
+export function showOpen(answers: readonly Sprite[], isOpen: boolean): void {
+  for (const answer of answers) answer.alpha = isOpen ? 1 : 0.45;
+}

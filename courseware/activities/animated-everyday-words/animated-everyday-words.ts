@@ -1,11 +1,11 @@
 import type { Sprite } from '#stage';
 import {
   Activity,
-  ask,
   leave,
   type Media,
   pauseOnly,
   playOnce,
+  prompt,
   type Prompt,
   type Step,
   wordPage,
@@ -66,6 +66,7 @@ export default class AnimatedEverydayWords extends Activity<Lesson> {
 
   /** Stands before all that moves. */
   #leftWhite?: Sprite;
+  #words: Word[] = [];
 
   protected override canPlay() {
     return this.data.spriteList.length === 4;
@@ -73,10 +74,12 @@ export default class AnimatedEverydayWords extends Activity<Lesson> {
 
   protected async play(step: Step) {
     const words = this.createSprites();
+    this.#words = words;
     await step.say(sounds.intro);
     await this.openWords(step, words, (shown) => {
       if (shown === 0) return { say: sounds.action, words: words.slice(2), remind: TWICE };
-      if (shown === 1) return { say: sounds.describing, words: words.slice(0, 2), remind: TWICE };
+      if (shown === 1)
+        return { say: sounds.describing, words: words.slice(0, 2), remind: TWICE, told: 'meanwhile' };
       return { say: sounds.rest, remind: TWICE };
     });
     await this.showWordBook(step);
@@ -99,14 +102,13 @@ export default class AnimatedEverydayWords extends Activity<Lesson> {
   }
 
   /** The pictures flash until one of them is tapped. */
-  private choose(step: Step, left: Word[], { words, ...told }: Asked): Promise<Word> {
+  private async choose(step: Step, left: Word[], { words, ...told }: Asked): Promise<Word> {
     const open = words ?? left;
     const flash = () => open.forEach(({ sprite }) => step.light(this.flash(sprite)));
     if (words) flash();
-    return ask(step, told, (asking) => {
-      if (!words) flash();
-      return asking.pressed(open);
-    });
+    await prompt(step, told);
+    if (!words) flash();
+    return step.pressed(open);
   }
 
   private async playSoundAndSil(step: Step, word: Word) {
@@ -120,8 +122,9 @@ export default class AnimatedEverydayWords extends Activity<Lesson> {
   }
 
   /** Over when both the animation and the sounds have ended. */
-  private async playSingleSoundAndSil(step: Step, { sprite, sil }: Word, said: string[]) {
+  private async playSingleSoundAndSil(step: Step, { sprite, sil, spriteIndex }: Word, said: string[]) {
     sprite.visible = false;
+    this.raise(this.#words.filter((word) => word.spriteIndex >= spriteIndex));
     sil.bringToTop().visible = true;
     this.#leftWhite?.bringToTop();
     await Promise.all([step.say(said), playOnce(step, sil)]);
@@ -161,12 +164,17 @@ export default class AnimatedEverydayWords extends Activity<Lesson> {
       sil.visible = false;
       return { ...entry, sprite, sil };
     });
+    this.raise(words);
+    if (leftWhite) this.#leftWhite = this.createSprite(0, 0, 'leftWhite');
+    return words;
+  }
+
+  /** To the front, each with its animation; a higher one stands before the others. */
+  private raise(words: Word[]) {
     for (const { sprite, sil } of words.toSorted((a, b) => a.spriteIndex - b.spriteIndex)) {
       sprite.bringToTop();
       sil.bringToTop();
     }
-    if (leftWhite) this.#leftWhite = this.createSprite(0, 0, 'leftWhite');
-    return words;
   }
 
   private flash(picture: SpriteNew) {

@@ -10,9 +10,9 @@ export default {
   },
   soundObj: {
     ...table.soundObj,
-    itsYourTurn: say("It's your turn!"),
-    clickHereToStartRecord: say('Click here to start recording.'),
-    clickHereToStopReocrd: say('Click here to stop.'),
+    itsYourTurn: say('Your turn!'),
+    clickHereToStartRecord: say('Click this to speak,'),
+    clickHereToStopReocrd: say('and this to stop.'),
     clickTheRecordBy: say('Click the record button'),
     listenToWhatYouSay: say('Listen to what you said.'),
   },

@@ -29,6 +29,8 @@ export default class DailyConversation extends Activity<Lesson> {
       light: (picture) => this.flashOf(picture),
       show: (_, showing, index) => this.showConversation(showing, index),
     });
+    this.createSprite(130, 440, 'cup', { anchor: 0.5 });
+    this.createSprite(670, 440, 'party', { anchor: 0.5 });
     await leave(step, { say: 'clickLetsGo', remind: {} });
   }
 

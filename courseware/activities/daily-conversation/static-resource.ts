@@ -6,12 +6,15 @@ export default {
     bg: picture('schoolBg', 800, 600),
     dark: picture('blueFrame', 300, 198),
     light: picture('yellowFrame', 300, 198),
+    /** Beside the third picture, once all have been watched. */
+    cup: picture('trophy', 150, 150),
+    party: picture('party popper', 150, 150),
   },
   soundObj: {
     dailyConversations: say('Daily conversations.'),
     letsPractice: say("Let's practice!"),
     clickHere: say('Click the picture that flashes.'),
-    clickLetsGo: say("Click the arrow. Let's go!"),
+    clickLetsGo: say("Well done! Click the arrow. Let's go!"),
   },
   beginVideo: clip('People talk to each other every day. Listen to them!'),
   positionArr: [

@@ -53,14 +53,19 @@ interface Thing extends Entry {
   sprite: SpriteNew;
   shadow: SpriteNew;
   cover?: Sprite;
+  isPlaced?: boolean;
 }
 
 /** Left of this a picture lies in its column. */
 const COLUMN = 150;
 
+const depthOf = ({ zIndex }: Entry) => zIndex || 1;
 /** From the one at the back to the one in front. */
-const inDepth = <E extends Entry>(entries: E[]) =>
-  entries.toSorted((a, b) => (a.zIndex || 1) - (b.zIndex || 1));
+const inDepth = <E extends Entry>(entries: E[]) => entries.toSorted((a, b) => depthOf(a) - depthOf(b));
+
+/** One dark tone, whatever the colour of the picture. */
+const SHADOW = { x: 0.1, y: 0.16, z: 0.28 };
+const ANY_COLOUR = 3;
 
 /** The child hears the words of a scene and moves their pictures to where they belong. */
 export default class EverydayWordsInScenes extends Activity<Lesson> {
@@ -73,23 +78,21 @@ export default class EverydayWordsInScenes extends Activity<Lesson> {
     ],
   });
 
+  /** Behind the pictures that have no place in the scene yet. */
+  #column?: Sprite;
+
   protected override canPlay() {
     const { length } = this.data.info;
     return length > 0 && length <= table.positionArr.length;
   }
 
   protected async play(step: Step) {
-    const { leftBg } = this.data;
     this.createSprite(0, 0, 'bg');
-    if (leftBg) this.createSprite(0, 0, 'leftBg');
+    if (this.data.leftBg) this.#column = this.createSprite(0, 0, 'leftBg');
     pauseOnly(step);
     await step.say('letsLearnAbout');
     const things = this.data.info.map((entry, index) => this.createAnimalObj(entry, index));
-    for (const { shadow, cover } of inDepth(things)) {
-      shadow.bringToTop();
-      cover?.bringToTop();
-    }
-    for (const { sprite } of things) sprite.bringToTop();
+    this.arrange(things);
     await step.say('topic');
     for (const { sprite, scale, scale2, audio } of things) {
       sprite.scale.set(scale2);
@@ -99,6 +102,7 @@ export default class EverydayWordsInScenes extends Activity<Lesson> {
     await this.clickPictureAndRead(step, things);
     await this.movePictureActivity(step, things);
     await this.showBook(step, things);
+    this.createSprite(475, 95, 'praise', { anchor: 0.5 });
     await leave(step, { say: 'clickLetsGo', flash: 'always' });
   }
 
@@ -168,21 +172,29 @@ export default class EverydayWordsInScenes extends Activity<Lesson> {
     return item;
   }
 
-  /** The picture stands in the scene now, behind those with a higher place. */
+  /** The picture stands in the scene now, behind its own cover and those with a higher place. */
   private async place(step: Step, thing: Thing, things: Thing[]) {
-    const { sprite, shadow, cover, bgImg, audio, scale3 = 1 } = thing;
+    const { sprite, shadow, bgImg, audio, scale3 = 1 } = thing;
     const { x, y } = thing.correctPosition ?? thing.targetPosition;
     if (bgImg) sprite.loadTexture(bgImg);
     sprite.scale.set(scale3);
     sprite.position.set(x * this.width, y * this.height);
-    cover?.bringToTop();
     shadow.destroy();
-    const inFront = things.filter(({ zIndex }) => (zIndex || 1) > (thing.zIndex || 1));
-    for (const other of inDepth(inFront)) {
-      other.shadow.bringToTop();
-      other.sprite.bringToTop();
-    }
+    thing.isPlaced = true;
+    this.arrange(things);
     await step.say([audio, 'say', audio]);
+  }
+
+  /** The scene, then the column with the pictures that are left. */
+  private arrange(things: Thing[]) {
+    const left = things.filter(({ isPlaced }) => !isPlaced);
+    const placed = things.filter(({ isPlaced }) => isPlaced);
+    for (const { isPlaced, shadow, sprite, cover } of inDepth([...left, ...placed])) {
+      (isPlaced ? sprite : shadow).bringToTop();
+      cover?.bringToTop();
+    }
+    this.#column?.bringToTop();
+    for (const { sprite } of left) sprite.bringToTop();
   }
 
   private async showBook(step: Step, things: Thing[]) {
@@ -213,7 +225,7 @@ export default class EverydayWordsInScenes extends Activity<Lesson> {
       alpha: this.data.alpha ?? 0.4,
     });
     shadow.scale.set(scale3);
-    shadow.miravoFilters = [this.FiltersObject.drakFilter];
+    shadow.miravoFilters = [this.FiltersObject.toNewColorFilter(ANY_COLOUR, SHADOW, SHADOW)];
     shadow.visible = false;
     const cover =
       coverImg === undefined

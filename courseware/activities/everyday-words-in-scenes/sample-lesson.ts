@@ -14,12 +14,11 @@ export default {
   leftBg: picture('whitePanel', 150, 600),
   topic: say('the sea.'),
   alpha: 0.6,
-  // Pictures with little red in them: the others have pale shadows.
   info: [
-    thing('fish', 0.35, 0.7),
-    thing('turtle', 0.8, 0.3),
-    thing('whale', 0.82, 0.62),
-    thing('dolphin', 0.55, 0.42),
-    thing('anchor', 0.6, 0.76),
+    thing('fish', 0.33, 0.42),
+    thing('turtle', 0.84, 0.28),
+    thing('crab', 0.4, 0.78),
+    thing('dolphin', 0.6, 0.46),
+    thing('treasure chest', 0.72, 0.78),
   ],
 };

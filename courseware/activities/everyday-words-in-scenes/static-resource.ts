@@ -1,13 +1,14 @@
 import { effect, picture, say } from '#framework/media';
+import { praise } from '../praise';
 
 export default {
-  imageObj: { box: picture('whitePanel', 330, 600) },
+  imageObj: { box: picture('whitePanel', 330, 600), praise: praise('Great work!', 400, 170) },
   soundObj: {
     letsLearnAbout: say("Let's learn about"),
-    eachOfThesePicturesAre: say('Each of these pictures belongs to'),
-    thatsOneOfThese: say('And here are their shadows.'),
+    eachOfThesePicturesAre: say('They all belong to'),
+    thatsOneOfThese: say('Here are their shadows.'),
     clickAPictureToHereToItsName: say('Click a picture to hear its name.'),
-    nowMoveThePicture: say('Now move each picture to its shadow.'),
+    nowMoveThePicture: say('Move each picture to its shadow.'),
     say: say('Say'),
     youLearnSomeNewWords: say('You learned some new words!'),
     popIn: effect('whoosh'),

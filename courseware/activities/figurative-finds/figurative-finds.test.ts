@@ -33,7 +33,19 @@ test('the answers are shown after two misses', async () => {
   for (const text of ['The horse is cold.', 'The horse can fly.']) await choose(child, text);
   await child.tap('The horse is very fast.');
   await child.tap('rightSunSticker');
-  await child.tap('nextBtn');
+  await child.tap('rightBtn');
   await child.tap('toolbarIconExit');
   expect(child.results).toMatchObject([{ CorrectPoints: 0, SumPoints: 2 }]);
+});
+
+test('four meanings leave the check button free', async () => {
+  const child = await play(FigurativeFinds, { ...sample, passages: [moon] });
+  await child.tap('greenSpeakerBtn');
+  await choose(child, 'ball');
+  await child.tap('The moon is a circle.');
+  const [button] = child.find(READY).map((one) => one.getBounds());
+  for (const meaning of child.find('bluePanel')) {
+    const { y, height } = meaning.getBounds();
+    expect(y + height).toBeLessThanOrEqual(button.y);
+  }
 });

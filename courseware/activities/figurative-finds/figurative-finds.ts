@@ -5,6 +5,7 @@ import {
   chooseRight,
   draw,
   film,
+  fit,
   type Light,
   type Media,
   otherLook,
@@ -56,6 +57,8 @@ const BLACK = '#000000';
 const BLUE = '#4196E1';
 const GRAY = '#7F7F7F';
 const font = 'Century Gothic';
+/** They end above the check button. */
+const MEANINGS = { y: 340, gap: 50, end: 508, width: 620 };
 /** The check button, closed and open. */
 const CHECK = [table.check.images[0], table.check.images[1]] as const;
 const REMIND = { times: 2, begun: true, lit: true };
@@ -103,8 +106,8 @@ export default class FigurativeFinds extends Activity<Lesson & typeof table> {
       if (this.#piece.length) await step.run((page) => this.chooseImagePart(page, picture, isLast));
     }
     this.#points?.row.bntGroup.destroy();
-    await step.wait(2000);
     this.createSprite(0, 0, picture);
+    await step.wait(2000);
     await preview(step, pages);
   }
 
@@ -210,7 +213,9 @@ export default class FigurativeFinds extends Activity<Lesson & typeof table> {
       right: simile,
       look: (phrase, state) => {
         paint(phrase, state === 'out' ? GRAY : BLUE);
-        if (state === 'chosen') answer.setText(choiceOf(phrase).text);
+        if (state !== 'chosen') return;
+        answer.scale.set(1);
+        fit(answer.setText(choiceOf(phrase).text), MEANINGS.width);
       },
       heard: async (phrase, pick) => {
         await pick.say([table.clickSentence, choiceOf(phrase).sound]);
@@ -248,11 +253,14 @@ export default class FigurativeFinds extends Activity<Lesson & typeof table> {
     const { chooseMeanSimele, chooseThisOne } = table;
     const simile = this.wordsAt([passage.optionIndex[passage.rightChoiceIndex]]);
     step.sprite(50, 305, table.flagpole);
+    const gap = Math.min(MEANINGS.gap, (MEANINGS.end - MEANINGS.y) / passage.options.length);
+    const height = Math.min(46, gap - 3);
     const boxes = shuffled(passage.options).map((item, k) => {
-      const sprite = step.sprite(50, 340 + 50 * k, table.choice);
+      const sprite = step.sprite(50, MEANINGS.y + gap * k, table.choice, { height });
       const style = { font, fontSize: '16pt', fontWeight: 'bold', fill: BLACK };
-      const label = this.add.text(50, sprite.height / 2 + 5, item.text, style, sprite);
+      const label = this.add.text(50, 23 + 5, item.text, style, sprite);
       label.anchor.set(0, 0.5);
+      fit(label, MEANINGS.width).scale.y /= sprite.scale.y; // only the box gets flat
       return { item, sprite, label };
     });
     const right = boxes.find(({ item }) => item.isRight) ?? boxes[0];

@@ -8,7 +8,7 @@ const piece = (side: string, thing: string) => ({
 const FIRST = piece('left', 'Tree');
 const findSimele = said('Find the simile. Click on it.');
 const tipSound = {
-  sounds: [say('Here is a poem.'), say('Listen to it or read it, and look for a simile.')],
+  sounds: [say('Here is a poem.'), say('Look for a simile.')],
 };
 const whenYouAreFinish = said('When you are finished, click the arrow.');
 
@@ -26,7 +26,7 @@ export default {
   flagpole: image('blueLine', 700, 6),
   choice: image('bluePanel', 700, 46),
   pieceBg: image('fieldBg', 800, 600),
-  arrow: image('nextBtn', 70, 70),
+  arrow: image('rightBtn', 70, 70),
   pieces: [
     [FIRST, piece('middle', 'Horse'), piece('right', 'Sun')],
     [FIRST, piece('middle', 'Lion'), piece('right', 'Moon')],
@@ -35,14 +35,14 @@ export default {
   tipSound,
   isTimeFind: tipSound,
   rememberCreate: tipSound,
-  chooseBanner: said('To hear the poem, click the speaker.'),
-  whenYouFinish: said('When you finish reading, click the check mark.'),
+  chooseBanner: said('To hear it, click the speaker.'),
+  whenYouFinish: said('When you finish reading, click the check button.'),
   by: said('by'),
-  findLanguage: said('Now find the language that compares two things.'),
-  chooseSimele: said('Which of the blue words are a simile? Click on them.'),
+  findLanguage: said('Which words compare two things?'),
+  chooseSimele: said('Click on the blue words that do.'),
   findSimele,
   clickSentence: { sound: effect('click') },
-  clickSubmit: said('Now click the check mark.'),
+  clickSubmit: said('Now click the check button.'),
   correct: { sound: effect('right') },
   greatJob: said('Great job!'),
   incorrect: { sound: effect('wrong') },
@@ -50,13 +50,13 @@ export default {
   chooseThisOne: said('This is the simile. Click on it.'),
   simeleQues: said('What does the simile mean?'),
   chooseMeanSimele: said('Choose the meaning of the simile.'),
-  selectHere: said('Then click the check mark.'),
+  selectHere: said('Then click the check button.'),
   remember: said('Remember the simile:'),
   comparing: said('It compares'),
   selectBestAnswer: said('Now select the best answer.'),
   means: said('means:'),
-  chooseWhichPart: said('Which part of the picture do you want to take? Click on it.'),
-  selectFinalSection: said('Take the last part of the picture. Click on it.'),
+  chooseWhichPart: said('Well done! Take a part of the picture.'),
+  selectFinalSection: said('Well done! Take the last part of the picture.'),
   tipEnd: {
     sounds: [
       say('You found all the similes!'),

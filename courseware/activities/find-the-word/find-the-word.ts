@@ -40,7 +40,7 @@ export default class FindTheWord extends Activity<Lesson> {
         pages.flatMap(({ wavboy, wavgirl, sample }) => [wavboy, wavgirl, ...sample['word-wavs']]),
       ],
       images: [
-        { tipPic: table.tipPic },
+        { tipPic: table.tipPic, praise: table.praise },
         pages.flatMap(({ bg, sample }) => [bg, ...[sample.pic ?? []].flat()]),
       ],
     };
@@ -69,6 +69,7 @@ export default class FindTheWord extends Activity<Lesson> {
       label.setText(`${index + 1}`);
       await step.run((turn) => this.randerPage(turn, page, index));
     }
+    this.createSprite(400, 435, 'praise', { anchor: 0.5 });
     await leave(step, { say: 'clickletsgo' });
   }
 

@@ -1,7 +1,9 @@
 import { picture, say } from '#framework/media';
+import { praise } from '../praise';
 
 export default {
   tipPic: picture('yellowBg', 800, 600),
+  praise: praise('Great reading!', 440, 190),
   sounds: {
     letsseeifyoucanfound: say("Let's see if you can find the words."),
     find: say('Find'),

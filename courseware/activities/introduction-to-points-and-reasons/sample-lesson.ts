@@ -19,7 +19,16 @@ export default {
     cats: image('cat face card'),
     dogs: image('dog face card'),
     kitten: image('kitten', 85, 75),
-    lastPage: image('catBg', 800, 600),
+    lastPage: {
+      image: poster({
+        title: 'Cats are the best!',
+        line: '',
+        things: ['cat', 'balloon', 'party-popper'],
+        place: 'pink',
+        width: 800,
+        height: 600,
+      }),
+    },
   },
   clickCheckBox: { sound: say("Which pet is Mia's favorite? Drag it into the box.") },
 };

@@ -17,7 +17,7 @@ export default {
   },
   playSound: {
     thisRight: said('That is right! A kitten is a young cat.'),
-    tryAlign: said('Hmm. Try again!'),
+    tryAlign: said("No, that's the dog. Mia likes cats. Try again!"),
     letsGo: said("Click the arrow. Let's go!"),
   },
 };

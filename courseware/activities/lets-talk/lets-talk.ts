@@ -1,4 +1,4 @@
-import { Activity, ask, film, leave, type Media, pauseOnly, type Step } from '#flow';
+import { Activity, ask, film, leave, type Media, pauseOnly, prompt, type Step } from '#flow';
 import { ObjectPropertyFlasher } from '#framework/plugins/ObjectPropertyFlasher';
 import table from './static-resource';
 
@@ -36,7 +36,10 @@ export default class LetsTalk extends Activity<Lesson> {
     background.loadTexture('bg');
     await film(step, { video: table.firstVideo, toolbar: false });
     await step.say(['letsLearnToSay', ...learnWhat]);
-    await ask(step, { say: 'clickTheScreen', lit: [frame] }, (asking) => asking.pressed([screen]));
+    await step.run(async (asking) => {
+      await prompt(asking, { say: 'clickTheScreen', lit: [frame], told: 'meanwhile' });
+      return asking.pressed([screen]);
+    });
 
     for (let pressed = screen; pressed === screen;) {
       await film(step, { video: phrase, toolbar: false });
@@ -51,13 +54,15 @@ export default class LetsTalk extends Activity<Lesson> {
     camera.visible = false;
     await this.cameraSpriteClick(step, practice);
     camera.visible = true;
+    this.createSprite(245, 170, 'praise', { anchor: 0.5 });
     await step.run(async (again) => {
-      void leave(again, { say: ['clickTheCameraToPracticeAgain', 'letsGo'], lit: [ring] });
+      const say = ['clickTheCameraToPracticeAgain', 'letsGo'];
+      void leave(again, { say, lit: [ring], told: 'meanwhile' });
       await again.pressed([camera]);
     });
     camera.visible = false;
     await this.cameraSpriteClick(step, practice);
-    await leave(step, { say: 'clickLetsGo' });
+    await leave(step, { say: 'clickLetsGo', told: 'meanwhile' });
   }
 
   private async cameraSpriteClick(step: Step, practice: string) {

@@ -36,6 +36,7 @@ export default class ListenAndReadBB extends PictureBook<Lesson> {
       pages,
       ground: this.ground,
       corner: this.corner,
+      open: this.open,
       turn: {
         say: table.clickhereToGoToNextPage,
         told: 'onRequest',
@@ -49,15 +50,17 @@ export default class ListenAndReadBB extends PictureBook<Lesson> {
       soundsOf: (word) => this.soundsOf(word),
       rest: fills[0],
       lit: fills[1],
-      read: (reading, { sound, wordTime = [] }, pieces) => {
+      read: async (reading, { sound, wordTime = [] }, pieces, showing) => {
         pauseOnly(reading);
-        return readAlong(reading, {
+        const heard = showing.say(sound); // may outlast the light, and the page can be turned by then
+        await readAlong(reading, {
           units: wordsOf(pieces),
           times: wordTime,
-          sound,
+          sound: undefined,
           colours: fills,
-          goOn: 'both',
+          goOn: 'light',
         });
+        return [heard];
       },
     });
     await leave(step, { say: table.letsgo });

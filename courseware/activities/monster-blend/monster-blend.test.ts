@@ -17,11 +17,11 @@ test('a fed monster grows, one that was given two wrong foods crosses by itself'
 
   await listen(child);
   await child.drag('egg', 'plate1');
-  await child.drag('cake', 'plate1');
+  await child.drag('cheese', 'plate1');
   for (const stone of ['stone0', 'stone1', 'stone2', 'plate1']) await child.tap(stone);
 
   await listen(child);
-  await child.drag('cake', 'plate1');
+  await child.drag('cheese', 'plate1');
   await child.drag('pie', 'plate1');
   await child.tap('toolbarIconExit');
   expect(child.heard.filter((sound) => sound === 'fanfare')).toHaveLength(2);

@@ -83,6 +83,7 @@ export default class MonsterBlend extends Activity<Lesson> {
       await step.run((turn) => this.playPage(turn, scene, index));
       if (index + 1 < info.length) scene = await this.goToNextPage(step, scene, index + 1);
     }
+    this.createSprite(400, 140, 'praise', { anchor: 0.5 });
     await leave(step, { say: 'letsGo' });
   }
 

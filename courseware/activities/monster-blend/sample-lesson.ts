@@ -15,7 +15,7 @@ const page = (letters: string[], ...others: string[]) => {
 export default {
   info: [
     page(['e', 'gg'], 'corn', 'pie'),
-    page(['c', 'a', 'ke'], 'egg', 'corn'),
-    page(['m', 'i', 'l', 'k'], 'cake', 'pie'),
+    page(['ch', 'ee', 'se'], 'egg', 'corn'),
+    page(['m', 'i', 'l', 'k'], 'cheese', 'pie'),
   ],
 };

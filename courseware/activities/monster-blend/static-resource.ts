@@ -1,9 +1,9 @@
 import { cutout, effect, picture, say } from '#framework/media';
+import { praise } from '../praise';
 
 const SCENES = ['riverMeadow', 'westernRiverField', 'snowRiverField', 'riverField', 'riverSunny'];
-/** The monster grows a little with each level. */
-const monster = (name: string, level: number, frames: number) =>
-  cutout(name, 300 + 10 * level, 270 + 10 * level, frames);
+/** The monster grows a little with each level. The room beside it is as wide as its places expect. */
+const monster = (name: string, level: number, frames: number) => cutout(name, 290, 240 + 8 * level, frames);
 const levels = <T>(make: (level: number) => T) => [0, 1, 2, 3, 4, 5].map(make);
 
 const sil = {
@@ -20,7 +20,8 @@ export default {
     cloud1: picture('cloud', 560, 300),
     cloud2: picture('cloudLight', 570, 305),
     plate1: picture('plate', 190, 190),
-    plate2: picture('plateLight', 190, 190),
+    /** Seen around the food that lies on it. */
+    plate2: picture('yellow plate', 290, 290),
     ...Object.fromEntries(
       [0, 1, 2, 3].flatMap((i) => [
         [`stone${i}`, picture('rock', 100, 70)],
@@ -28,6 +29,7 @@ export default {
       ]),
     ),
     star: picture('star', 170, 170),
+    praise: praise('Yummy! Thank you!', 420, 200),
   } as Record<string, string>,
   sounds: {
     littleMonsterIsHungry: say('The little monster is hungry.'),
@@ -39,7 +41,7 @@ export default {
     noThatsThe: say("No, that's the"),
     monsterWantsThe: say('The monster wants the'),
     nowHelpTheMonsterCrossTheRiverSoHeCanEatThe: say(
-      'Now help the monster cross the river. Click the stones, so that he can eat the',
+      'Help the monster cross the river! Click the stones and then the plate, so that he can eat the',
     ),
     eatSound: effect('crunch'),
     eatOver: effect('fanfare'),

@@ -6,6 +6,7 @@ import {
   draw,
   dropped,
   film,
+  fit,
   leave,
   type Light,
   type Media,
@@ -85,7 +86,7 @@ export default class NoteThis extends Activity<Lesson> {
 
     const letters = [...word];
     const blanks = letters.map((letter, i) => {
-      const x = WORD.x + 60 * (i + 0.5 - letters.length / 2);
+      const x = WORD.x + Math.min(60, 780 / letters.length) * (i + 0.5 - letters.length / 2);
       const blank = this.createSprite(x, WORD.y, table.border, { anchor: 0.5 });
       this.add.text(0, 0, letter, style(58, '#aaa'), blank).anchor.set(0.5);
       return Object.assign(blank, { name: letter });
@@ -131,14 +132,14 @@ export default class NoteThis extends Activity<Lesson> {
     }
     const plate = this.createPlate(word, 400, -50);
     await step.move(plate, IN_SENTENCE, 500);
-    plate.children[0].destroy(); // the word leaves its plate
-    const loose = this.add.text(IN_SENTENCE.x, IN_SENTENCE.y, word, style(58));
-    loose.anchor.set(0.5);
+    const loose = this.world.add(plate.children[0]); // the word leaves its plate
+    loose.position.set(IN_SENTENCE.x, IN_SENTENCE.y);
     const picture = this.createSprite(300, 330, question2.image, { anchor: 0.5 });
     picture.rotation = this.util.rndInt(100) / 1000; // a little askew, as if glued in
     picture.scale.set(Math.min(1, 400 / picture.width, 250 / picture.height));
 
     const { text, sound: read, font } = question2.sentence;
+    const strip = this.createSprite(SENTENCE.x - 20, SENTENCE.y - 6, table.strip);
     const sentence = this.add.text(SENTENCE.x, SENTENCE.y, text, style(22));
     const isLong = sentence.width + 200 > this.width;
     const size = isLong
@@ -166,6 +167,7 @@ export default class NoteThis extends Activity<Lesson> {
     const isWord = (piece: string) => piece.trim().toLowerCase() === word.toLowerCase();
     const kept = pieces.filter((piece) => isWord(piece.text));
     await step.say(sound, { lit: [this.light(kept.slice(-1), LIT)] });
+    strip.destroy();
     for (const piece of pieces) if (!kept.includes(piece)) piece.visible = false;
     const row = { x: ROW.x, y: ROW.y + ROW.height * index };
     await Promise.all(
@@ -224,6 +226,7 @@ export default class NoteThis extends Activity<Lesson> {
       await step.say(table.goodWork);
       await step.say(sound, { lit: [this.light(card.children as Text[], '#00f')] });
     }
+    this.createSprite(320, 445, table.praise, { anchor: 0.5 });
     await step.say(table.rememberTheseWordNextTime);
     await leave(step, { say: table.letsGo });
   }
@@ -241,7 +244,7 @@ export default class NoteThis extends Activity<Lesson> {
     const plate = this.createSprite(x, y, draw([table.wideTip0, table.wideTip1, table.wideTip2]), {
       anchor: 0.5,
     });
-    this.add.text(0, 0, word, style(58), plate).anchor.set(0.5);
+    fit(this.add.text(0, 0, word, style(58), plate), plate.width - 30).anchor.set(0.5);
     return plate;
   }
 

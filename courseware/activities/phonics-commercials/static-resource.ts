@@ -1,4 +1,5 @@
-import { picture, say } from '#framework/media';
+import { say } from '#framework/media';
+import { praise } from '../praise';
 
 export default {
   /** After the second replay, after the films, and with the way out. */
@@ -7,5 +8,5 @@ export default {
     say('Click the round arrow to watch it again.'),
     say("Or click the other arrow. Let's go!"),
   ],
-  imgs: { tbg: picture('theaterBg', 800, 600) },
+  imgs: { tbg: praise('Great watching!', 800, 600) },
 };

@@ -60,6 +60,7 @@ export default class PresentingVowels extends Activity<Lesson> {
     }
     await film(step, data.presentingVideo);
     if (!data.isMixed) await step.screen((scene) => this.enterScene(scene));
+    this.createSprite(400, 320, table.praise, { anchor: 0.5 });
     await leave(step, { say: table.letGo, flash: 'heard', remind: { times: 3, lit: true, begun: true } });
   }
 

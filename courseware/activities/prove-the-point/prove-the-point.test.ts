@@ -22,7 +22,7 @@ test('the point and the best reason are found at once', async () => {
   await child.tap(READY);
   await child.tap('toolbarIconExit');
   expect(child.heard).toContain('That is a good reason!');
-  expect(child.heard).not.toContain('That is not the main point.');
+  expect(child.heard).not.toContain('No, that is not the main point.');
   expect(child.find('lead')).toHaveLength(1); // the passage stays, with its reason
   expect(child.results).toMatchObject([{ SumPoints: 0 }]);
 });

@@ -69,6 +69,7 @@ export default class ProveThePoint extends Activity<Lesson> {
       await this.loopGame(shown, page, hint);
     }
     hint.show(table.question8);
+    this.createSprite(480, 200, images.praise);
     await step.say(sounds.itsnoteasy);
     await leave(step, { say: sounds.clickLetsGo, flash: 'heard', remind: { times: 2, lit: true } });
   }

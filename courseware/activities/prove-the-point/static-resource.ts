@@ -1,4 +1,5 @@
 import { clip, effect, picture, say } from '#framework/media';
+import { praise } from '../praise';
 
 const image = (name: string, width: number, height: number) => ({ image: picture(name, width, height) });
 const said = (text: string) => ({ sound: say(text) });
@@ -19,13 +20,14 @@ const lines = (...texts: string[]) => texts.join('\n');
 export default {
   imgSource: {
     bg: image('calmBg', 800, 600),
-    flasherbtn: image('readyGreenBtn', 150, 100),
-    nobtn: image('litReadyGreenBtn', 150, 100),
-    whybtn: image('whyOrangeBtn', 90, 90),
-    nowhybtn: image('litWhyOrangeBtn', 90, 90),
+    flasherbtn: image('readyGreenBtn', 150, 150),
+    nobtn: image('litReadyGreenBtn', 150, 150),
+    whybtn: image('whyOrangeBtn', 90, 150),
+    nowhybtn: image('litWhyOrangeBtn', 90, 150),
     dropBack: image('whitePanel', 300, 70),
     dropBackFlasher: image('litYellowPanel', 300, 70),
     answerBack: image('greenPanel', 300, 70),
+    praise: { image: praise('Great job!', 310, 190) },
   },
   soundSource: {
     videoSound: {
@@ -44,7 +46,7 @@ export default {
     awssome: said('Awesome! That is the main point.'),
     letsmoveon: said("Let's move on."),
     falsesound: { sound: effect('wrong') },
-    thatisnotthemainPoint: said('That is not the main point.'),
+    thatisnotthemainPoint: said('No, that is not the main point.'),
     clickhereforthe: said('Click here for a hint.'),
     clickagainfortheanother: said('Click again for another hint.'),
     themainpointislikethemainidea: said(

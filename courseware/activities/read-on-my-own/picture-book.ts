@@ -41,6 +41,11 @@ export abstract class PictureBook<L extends BookLesson> extends Activity<L> {
 
   protected ground!: Sprite;
   protected corner!: Sprite;
+  /** The corner is seen as long as a press on it leads on. */
+  protected readonly open: Light = {
+    start: () => (this.corner.alpha = 1),
+    stop: () => (this.corner.alpha = 0),
+  };
 
   /** Shows the cover until the child opens the book. From `open` on the title can be heard again. */
   protected async openBook(
@@ -66,9 +71,10 @@ export abstract class PictureBook<L extends BookLesson> extends Activity<L> {
       };
       await readTitle(title, open);
       open();
-      await ask(cover, { say, lit: [this.cornerLight()], remind: this.reminder }, (asking) =>
-        asking.pressed([this.corner], { on: 'release' }),
-      );
+      await ask(cover, { say, lit: [this.cornerLight()], remind: this.reminder }, (asking) => {
+        asking.light(this.open);
+        return asking.pressed([this.corner], { on: 'release' });
+      });
     });
   }
 
@@ -78,11 +84,18 @@ export abstract class PictureBook<L extends BookLesson> extends Activity<L> {
 
   protected cornerLight(): Light {
     const options = { duration: this.blink, times: 8, autoStart: true };
+    const rest = () => (this.corner.inputEnabled ? 1 : 0);
     let flasher: ObjectPropertyFlasher<Sprite, 'alpha'> | undefined;
     return {
       // a new one each time: its changes are used up
-      start: () => (flasher = new ObjectPropertyFlasher(this, this.corner, 'alpha', [0, 1], options)),
-      stop: () => flasher?.stop(),
+      start: () => {
+        const looks = [rest(), 1 - rest()];
+        flasher = new ObjectPropertyFlasher(this, this.corner, 'alpha', looks, options);
+      },
+      stop: () => {
+        flasher?.stop();
+        this.corner.alpha = rest();
+      },
     };
   }
 }

@@ -6,10 +6,10 @@ import sample from './sample-lesson';
 
 test('a child turns the pages, hears words and comes to the end', async () => {
   const child = await play(ReadOnMyOwn, sample);
-  for (let page = 1; page < 3; page++) await child.tap('nextBtn');
+  for (let page = 1; page < 3; page++) await child.tap('litNextBtn');
   expect(child.find('2')).toHaveLength(1);
   await child.tap('house');
-  await child.tap('nextBtn');
+  await child.tap('litNextBtn');
   await child.tap('toolbarIconExit'); // the last page waits five seconds
   expect(child.heard).toEqual(expect.arrayContaining(['Now read the book.', 'house']));
   expect(child.results).toMatchObject([{ SumPoints: 0, AudioRecords: [] }]);
@@ -17,7 +17,7 @@ test('a child turns the pages, hears words and comes to the end', async () => {
 
 test.each([ReadOnMyOwn, ListenAndReadBB])('the corner shows itself with every reminder', async (Book) => {
   const child = await play<typeof sample>(Book, sample);
-  const [corner] = child.find('nextBtn');
+  const [corner] = child.find('litNextBtn');
   const seen: number[] = [];
   for (let second = 0; second < 60; second += 0.1) {
     await child.pass(100);
@@ -28,7 +28,7 @@ test.each([ReadOnMyOwn, ListenAndReadBB])('the corner shows itself with every re
 
 test('a book without pages ends when it is opened', async () => {
   const child = await play(ReadOnMyOwn, { ...sample, pages: [] });
-  await child.tap('nextBtn');
+  await child.tap('litNextBtn');
   await child.tap('toolbarIconExit');
   expect(child.results).toHaveLength(1);
 });
@@ -37,11 +37,29 @@ test('a page is read to its last word before it can be turned', async () => {
   const [first, last] = sample.pages;
   const pages = [first, { ...last, wordTime: undefined }];
   const child = await play(ListenAndReadBB, { ...sample, pages });
-  await child.tap('nextBtn');
+  await child.tap('litNextBtn');
   await child.pass(370 * 9.5);
   const lit = child.find('in').filter((word) => 'fill' in word && word.fill === '#FC6D19');
   expect([lit.length, child.open]).toEqual([1, ['toolbarIconPause']]);
-  await child.tap('nextBtn');
+  await child.tap('litNextBtn');
   await child.tap('toolbarIconExit');
   expect(child.results).toHaveLength(1);
+});
+
+test('once its words have been lit a page can be turned, also while it is still heard', async () => {
+  const [page] = sample.pages;
+  const pages = [{ ...page, wordTime: [100] }, page];
+  const child = await play(ListenAndReadBB, { ...sample, pages });
+  const [corner] = child.find('litNextBtn');
+  await child.tap('litNextBtn');
+  expect(corner.alpha).toBe(0);
+  await child.pass(200);
+  expect([corner.alpha, child.open.includes('house'), child.open.includes('litNextBtn')]).toEqual([
+    1,
+    false,
+    true,
+  ]);
+  expect(child.sounding).toHaveLength(1);
+  await child.tap('litNextBtn');
+  expect(child.find('2')).toHaveLength(1);
 });

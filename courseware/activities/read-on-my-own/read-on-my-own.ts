@@ -41,6 +41,7 @@ export default class ReadOnMyOwn extends PictureBook<Lesson> {
       pages,
       ground: this.ground,
       corner: this.corner,
+      open: this.open,
       turn: {
         say: table.clickhereToGoToNextPage,
         told: 'onRequest',

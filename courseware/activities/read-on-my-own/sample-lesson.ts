@@ -8,29 +8,35 @@ const page = (pic: string, subtitle: string) => {
   return {
     pic,
     subtitle,
-    position: { x: 60, y: 40 },
-    style: { fontSize: 34, fill: '#000', font: 'Century Gothic', lineHeight: 46 },
+    position: { x: 40, y: 30 },
+    style: { fontSize: 32, fill: '#000', font: 'Century Gothic', lineHeight: 44 },
     sound: say(words.join(' ')),
     wordTime: words.map(() => 370),
   };
 };
 
-const words = 'The the fox is not at home in sees a house tree his friend has red kite flies high';
+const pages = [
+  page(
+    scene('evergreen-tree', 'fox', 'deciduous-tree'),
+    'The *fox* is not at home.\nThe *fox* is in the forest.',
+  ),
+  page(
+    picture('houseBg', 800, 600),
+    'The fox sees a house.\nIt is the house of his friend.\nThere are flowers in the garden,\nand a grasshopper sits in the grass.\n"Hello!" says the fox.\n"Come in!" says his friend.',
+  ),
+  page(scene('party-popper', 'fox', 'rabbit'), 'His friend has a *party* today.\nHappy *birthday*!'),
+];
+
+/** Each word says itself. */
+const words = new Set(pages.flatMap(({ subtitle }) => subtitle.match(/\w+/g) ?? []));
 
 export default {
-  bgPic: scene('fox', 'kite', 'house'),
-  titlePic1: picture('The Fox and the Kite lit card', 460, 130),
-  titlePic2: picture('The Fox and the Kite card', 460, 130),
-  titleX: 170,
-  titleY: 60,
-  titleSound: [say('The Fox and the Kite'), say('A story about two friends')],
-  dictionary: Object.fromEntries(words.split(' ').map((word) => [word, [say(word.toLowerCase())]])),
-  pages: [
-    page(
-      scene('evergreen-tree', 'fox', 'deciduous-tree'),
-      'The *fox* is not at home.\nThe *fox* is in the forest.',
-    ),
-    page(scene('house', 'fox'), 'The fox sees a house.\nIt is the house of his friend.'),
-    page(scene('kite', 'fox', 'rabbit'), 'His friend has a red *kite*.\nThe kite flies high!'),
-  ],
+  bgPic: scene('fox', 'balloon', 'house'),
+  titlePic1: picture('The Fox and the Party lit card', 460, 130),
+  titlePic2: picture('The Fox and the Party card', 460, 130),
+  titleX: 100,
+  titleY: 30,
+  titleSound: [say('The Fox and the Party'), say('A story about two friends')],
+  dictionary: Object.fromEntries([...words].map((word) => [word, [say(word.toLowerCase())]])),
+  pages,
 };

@@ -2,11 +2,13 @@ import type { Sprite, Text } from '#stage';
 import {
   Activity,
   ask,
+  fit,
   leave,
   type Media,
   offer,
   opening,
   otherLook,
+  type Prompt,
   prompt,
   question,
   type Sounds,
@@ -37,8 +39,11 @@ interface Lesson {
 
 const { pageImages: images, pageSounds: sounds } = table;
 const LINE = { x: 75, y: 346, step: 105 };
-const ROW = { x: 30, y: 430, step: 95 };
-const LIST = { x: 75, y: 25, column: 200, row: 50, length: 3 };
+/** The lines of a long word begin further left and end before the spell button. */
+const LONG = { letters: 6, x: 20, end: 645 };
+const ROW = { x: 30, y: 430, step: 95, end: 790 };
+const TILE = { width: 86, above: 105 };
+const LIST = { x: 75, y: 25, column: 200, row: 50, length: 3, width: 185 };
 const TWICE = { times: 2 };
 const DEMO_PROMPTS = [sounds.clickTheFirstWord, sounds.clickNextWord, sounds.clickLastWord];
 
@@ -69,7 +74,7 @@ export default class ReadyToSpell extends Activity<Lesson> {
     this.util.destroyAll();
     this.createSprite(0, 0, images.nextPageBgImg);
     this.#ring = this.createSprite(650, 250, images.currentBtn, { alpha: 0 });
-    this.#button = this.createSprite(662, 262, images.btn);
+    this.#button = this.createSprite(662, 262, images.btnClosed);
     if (isShowDemo && demo) await step.run((turn) => this.renderDemo(turn, demo.data));
 
     let before: Word | undefined;
@@ -89,30 +94,26 @@ export default class ReadyToSpell extends Activity<Lesson> {
     { word, choiceWord, wordIndex, sound }: NonNullable<Lesson['demo']>['data'],
   ) {
     const lines = this.createLines(step, word.length);
-    const tiles = choiceWord.map((letter, i) => step.own(new Tile(this, letter, ROW.x + ROW.step * i, 411)));
+    const tiles = this.createRow(step, choiceWord, 411);
     await step.say([sounds.letsLearnToSpellGame, sound]);
     const right = [...word].map((_, k) => tiles[wordIndex[k]]);
-    const put = (k: number) => right[k].position.set(lines[k].x, lines[k].y - 105);
+    const put = (k: number) => right[k].position.set(lines[k].x, lines[k].y - TILE.above);
     const last = right.length - 1;
     for (const k of right.keys()) {
       const said = DEMO_PROMPTS[k === 0 ? 0 : k === last ? 2 : 1];
-      await this.pressLit(step, right[k], [said, sound], async (turn) => {
+      await this.pressLit(step, right[k], { say: [said, sound] }, async (turn) => {
         const line = turn.sprite(lines[k].x - 8, lines[k].y - 7, images.currentLine, { alpha: 0 });
         await turn.say(sounds.andPutItHere, { lit: [this.flash(line)] });
       });
       put(k);
     }
-    await step.say(sounds.IfYouWantChangeTheLetter);
-    await this.pressLit(step, right[last], sounds.clickHere);
+    await step.say(sounds.IfYouWantChangeTheLetter, { lit: [this.flashFrame(right[last])] });
+    await this.pressLit(step, right[last], { say: sounds.clickHere, told: 'meanwhile' });
     right[last].position.set(right[last].home.x, right[last].home.y);
-    await this.pressLit(step, right[last], sounds.finishBadWordAgrin);
+    await this.pressLit(step, right[last], { say: sounds.finishBadWordAgrin });
     put(last);
-    await step.run((turn) => {
-      turn.light(this.flash(this.#ring));
-      return ask(turn, { say: sounds.clickHereToSpell, remind: TWICE }, (asking) =>
-        asking.pressed([this.#button]),
-      );
-    });
+    const spell = { say: sounds.clickHereToSpell, told: 'meanwhile', remind: TWICE } as const;
+    await ask(step, spell, (asking) => this.buttonPressed(asking));
     await step.say(sounds.clickVoice);
     for (const tile of right) step.light(this.flashFrame(tile, 6));
     await step.say(sounds.goodJob);
@@ -122,15 +123,15 @@ export default class ReadyToSpell extends Activity<Lesson> {
   /** `isFirst` of its page; `before` is the word that was spelt last. */
   private async spell(step: Step, word: Word, isFirst: boolean, before?: Word) {
     const lines = this.createLines(step, word.letter.length);
-    const places = lines.map(({ x, y }) => ({ x, y: y - 105 }));
+    const { x: size } = lines[0].scale;
+    const places = lines.map(({ x, y }) => ({ x, y: y - TILE.above * size }));
     const given = [...word.letter].map((letter, i) =>
       word.blank[i] ? step.own(new Tile(this, letter, places[i].x, places[i].y, true)) : undefined,
     );
     const blanks = places.filter((_, i) => !given[i]);
     const letters = [...word.letter].filter((_, i) => !given[i]);
-    const tiles = word.letterAll.map((letter, i) =>
-      step.own(new Tile(this, letter, ROW.x + ROW.step * i, ROW.y)),
-    );
+    const tiles = this.createRow(step, word.letterAll, ROW.y);
+    for (const tile of [...given, ...tiles]) tile?.scale.set(size);
     const change = before && [sounds.change, before.sound, sounds.toSpell, word.sound];
     const task = (!isFirst && change) || [sounds.spelltheGreyWord, word.sound];
     if (isFirst) await step.say(change);
@@ -170,8 +171,7 @@ export default class ReadyToSpell extends Activity<Lesson> {
             if (isFull()) {
               tell(sounds.clickHereToSpell);
               ready = asking.inner();
-              ready.light(this.flash(this.#ring));
-              void ready.pressed([this.#button]).then(() => resolve());
+              void this.buttonPressed(ready).then(() => resolve());
             } else if (wasReady) {
               tell(isFirst ? say : task);
             }
@@ -220,7 +220,8 @@ export default class ReadyToSpell extends Activity<Lesson> {
     const n = this.#spelt.length;
     const x = LIST.x + LIST.column * Math.floor(n / LIST.length);
     const y = LIST.y + LIST.row * (n % LIST.length);
-    this.#spelt.push(this.add.text(x, y, word, { font: 'Century Gothic', fontWeight: 'bold', fontSize: 40 }));
+    const style = { font: 'Century Gothic', fontWeight: 'bold', fontSize: 40 };
+    this.#spelt.push(fit(this.add.text(x, y, word, style), LIST.width));
   }
 
   private async finishSpell(step: Step) {
@@ -235,9 +236,27 @@ export default class ReadyToSpell extends Activity<Lesson> {
   }
 
   private createLines(step: Step, count: number) {
-    return Array.from({ length: count }, (_, i) =>
-      step.sprite(LINE.x + LINE.step * i, LINE.y, images.wordLine),
-    );
+    const isLong = count >= LONG.letters;
+    const x = isLong ? LONG.x : LINE.x;
+    const gap = isLong ? Math.min(LINE.step, (LONG.end - x - TILE.width) / (count - 1)) : LINE.step;
+    const size = Math.min(1, gap / TILE.width);
+    return Array.from({ length: count }, (_, i) => {
+      const line = step.sprite(x + gap * i, LINE.y, images.wordLine);
+      line.scale.set(size);
+      return line;
+    });
+  }
+
+  private createRow(step: Step, letters: string[], y: number) {
+    const gap = Math.min(ROW.step, (ROW.end - ROW.x - TILE.width) / Math.max(1, letters.length - 1));
+    return letters.map((letter, i) => step.own(new Tile(this, letter, ROW.x + gap * i, y)));
+  }
+
+  /** The spell button shines and can be pressed until the step ends. */
+  private buttonPressed(step: Step) {
+    step.light(otherLook(this.#button, images.btn));
+    step.light(this.flash(this.#ring));
+    return step.pressed([this.#button]);
   }
 
   private flash(sprite: Sprite) {
@@ -249,10 +268,10 @@ export default class ReadyToSpell extends Activity<Lesson> {
   }
 
   /** `then` comes between the prompt and the press. */
-  private pressLit(step: Step, tile: Tile, say: Sounds, then?: (turn: Step) => Promise<unknown>) {
+  private pressLit(step: Step, tile: Tile, told: Prompt, then?: (turn: Step) => Promise<unknown>) {
     return step.run((turn) => {
       turn.light(this.flashFrame(tile));
-      return ask(turn, { say, remind: TWICE }, async (asking) => {
+      return ask(turn, { remind: TWICE, ...told }, async (asking) => {
         if (then) await asking.run(then);
         return asking.pressed([tile]);
       });

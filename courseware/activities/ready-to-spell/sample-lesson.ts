@@ -19,8 +19,9 @@ export default {
     data: { word: 'cat', choiceWord: ['t', 'o', 'c', 'a', 'p'], wordIndex: [2, 3, 0], sound: say('cat') },
   },
   pages: [
-    [word('hen', 'h_n', 'oaes'), word('pen', '_en', 'ptbm'), word('pet', 'pe_', 'ntlg')],
+    [word('hen', 'h_n', 'oaes'), word('pen', '_en', 'ptbm')],
     [word('fish', '__sh', 'fiaod'), word('wish', '_ish', 'wdbm')],
+    [word('penguin', 'p_ngu_n', 'aeoirstm')],
   ],
 };
 

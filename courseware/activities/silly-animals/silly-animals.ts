@@ -5,6 +5,7 @@ import {
   type Drop,
   dropped,
   film,
+  fit,
   leave,
   type Lit,
   type Media,
@@ -92,7 +93,7 @@ export default class SillyAnimals extends Activity<Lesson> {
     const group = step.own(this.add.group());
     const topBar = group.add(this.createSprite(400, 60, 'topBar1', { anchor: 0.5 }));
     const style = { font: '40px Century Gothic', fontWeight: 'bolder' };
-    this.add.text(0, 0, page.title, style, topBar).anchor.set(0.5);
+    fit(this.add.text(0, 0, page.title, style, topBar), 390).anchor.set(0.5);
     const boxes = [300, 500].map((x) => group.add(this.createSprite(x, 185, 'blankTop', { anchor: 0.5 })));
     const cards = shuffled(page.words.map((word, i) => this.createImage(word, i < 2)));
     for (const [k, { sprite }] of cards.entries()) group.add(sprite).position.set(130 + 180 * k, 440);

@@ -41,6 +41,7 @@ export default class SoundChase extends Activity<Lesson> {
     sounds: [table.soundObj, table.goodSoundArr, info.flatMap(({ sound, soundArr }) => [sound, ...soundArr])],
     images: [table.imageObj, table.endImageArr, info.map(({ img }) => img)],
     videos: [videos.introduction, videos.end],
+    downloads: { videos: [videos.chase] },
     cutOuts: Object.values(sil),
   });
 
@@ -205,7 +206,7 @@ export default class SoundChase extends Activity<Lesson> {
     });
     this.clock.timeout(() => this.#backVideo.pause(), 500);
 
-    this.createSprite(0, 228, 'mask');
+    this.createSprite(0, 0, 'mask'); // with a window for the chase
     this.createSprite(580, 470, 'waveBg');
     const wave = (name: string, isLoop: boolean) =>
       new SilPlayer(this, name, { x: 610, y: 474, playSpeed: 4, isLoop, autoPlay: isLoop });

@@ -10,8 +10,8 @@ export default {
     end: clip('You caught the runner! Hooray!', '8df2e44df39da2ca57e9de076387ac93'),
   },
   imageObj: {
-    mask: picture('bluePanel', 800, 372),
-    dot: picture('greenPoint', 30, 30),
+    mask: picture('cinemaFrame', 800, 600),
+    dot: picture('lightBulb', 46, 46),
     light1: picture('grayPoint', 100, 100),
     light2: picture('yellowPoint', 100, 100),
     light3: picture('orangePoint', 100, 100),

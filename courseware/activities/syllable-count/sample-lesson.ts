@@ -13,5 +13,5 @@ const word = (...sword: string[]) => {
 
 export default {
   example: word('rab', 'bit'),
-  info: [word('dog'), word('ti', 'ger'), word('ba', 'na', 'na'), word('wa', 'ter', 'mel', 'on')],
+  info: [word('dog'), word('ti', 'ger'), word('ba', 'na', 'na'), word('hip', 'po', 'pot', 'a', 'mus')],
 };

@@ -37,6 +37,8 @@ interface Lesson {
 
 const BUTTONS = 5;
 const COLOURS = ['#0000FF', '#FFA500'];
+/** Looks of a syllable button that waits for its press. */
+const OPEN = ['open', 'on'];
 const SYLLABLE = 2500;
 /** As wide as a word may be between the doors. */
 const WINDOW = 600;
@@ -80,6 +82,10 @@ export default class SyllableCount extends Activity<Lesson> {
     for (const [index, word] of info.entries())
       await step.run((turn) => this.loopGame(turn, word, index, points));
     await this.moveDoors(step, false);
+    this.world.setIndex(
+      this.createSprite(400, 188, 'celebration', { anchor: 0.5 }),
+      this.world.children.indexOf(this.#doors[1].part) + 1,
+    );
     await leave(step, { say: 'closing', flash: 'always', remind: {} });
   }
 
@@ -131,6 +137,7 @@ export default class SyllableCount extends Activity<Lesson> {
       isRight: (clicks) => clicks === count,
       wrong: [
         async (_, judged) => {
+          this.resetButtons();
           await judged.say(['wrong', 'lead', word.sound, word.slowSound]);
           await judged.wait(1500);
           await judged.say(task);
@@ -154,8 +161,8 @@ export default class SyllableCount extends Activity<Lesson> {
     let counting: Step | undefined;
     let clicking: Step | undefined;
     let open = () => {};
-    const show = () => {
-      this.#buttons.forEach((button, i) => button.loadTexture(i < count ? 'on' : 'off'));
+    const show = (unlit: 'open' | 'off' = 'open') => {
+      this.#buttons.forEach((button, i) => button.loadTexture(i < count ? 'on' : unlit));
       this.#check.loadTexture(count ? 'checkOn' : 'checkOff');
     };
     const answer = (asking: Step) =>
@@ -184,7 +191,7 @@ export default class SyllableCount extends Activity<Lesson> {
             open();
             all.atEnd(() => {
               open = () => {};
-              this.resetButtons();
+              show('off'); // what was counted stays lit while it is judged
               this.#check.loadTexture('checkOff');
             });
           }),
@@ -194,6 +201,7 @@ export default class SyllableCount extends Activity<Lesson> {
     const heard: Light = {
       start: () => {
         clicking?.end();
+        show('off');
         flashing = counting?.inner();
         if (count) flashing?.light(this.flash(this.#check, ['checkOff', 'checkOn']));
         else for (const button of this.#buttons) flashing?.light(this.flash(button));
@@ -209,9 +217,10 @@ export default class SyllableCount extends Activity<Lesson> {
 
   /** Counts together with the child. */
   private async answerTip(step: Step, { sounds, sword }: Word, task: string[]) {
+    this.resetButtons();
     await step.say(['wrong', 'second1', 'second2']);
     for (const [i, button] of this.#buttons.slice(0, sword.length).entries()) {
-      const lit = [this.flash(button)];
+      const lit = [this.flash(button, OPEN)];
       await pointOut(step, button, { say: task, told: 'onRequest', remind: {}, lit });
       button.loadTexture('on');
       await step.say(['tap', sounds[i]]);
@@ -279,7 +288,7 @@ export default class SyllableCount extends Activity<Lesson> {
     return new TextureFlasher(this, sprite, looks, { duration: 250 });
   }
 
-  private async pressLit(step: Step, sprite: Sprite, say: string[] = [], looks?: string[]) {
+  private async pressLit(step: Step, sprite: Sprite, say: string[] = [], looks = OPEN) {
     await step.run(async (turn) => {
       turn.light(this.flash(sprite, looks));
       await turn.say(say);

@@ -9,7 +9,7 @@ const page = (thing: string, ...options: [string, string, string]) => ({
 export default {
   videoSource: [
     page('gift', 'Thank you!', 'Good night!', 'I am seven.'),
-    page('broken heart', 'I am sorry.', 'You are welcome.', 'I like it.'),
+    page('crying face', 'I am sorry.', 'You are welcome.', 'I like it.'),
     page('sandwich', 'May I have some, please?', 'See you later!', 'My name is Tom.'),
   ],
 };

@@ -1,4 +1,5 @@
 import { clip, effect, picture, say } from '#framework/media';
+import { praise } from '../praise';
 
 export default {
   imgSource: {
@@ -11,13 +12,14 @@ export default {
     videoBorder: picture('yellowFrame', 190, 150),
     grayChooseQuestion: picture('checkBtnGray', 70, 70),
     blueChooseQuestion: picture('blueCheckBtn', 70, 70),
+    praise: praise('Very polite!', 417, 279),
     yellowChooseQuestion: picture('yellowCheckBtn', 70, 70),
   },
   soundSource: {
     whatShouldYouSay: say('What should you say?'),
-    oneofthisvideo: say('One of these films shows what you should say.'),
+    oneofthisvideo: say('One of these films is right.'),
     clickHere: say('Click the film that flashes.'),
-    choosethevideo: say('Choose the film that is right. Then click the bright button.'),
+    choosethevideo: say('Choose the right film. Then click the bright button.'),
     correctSound: effect('right'),
     wrongSound: effect('wrong'),
     rightTips: say('You should say:'),

@@ -22,9 +22,9 @@ test('a wrong film is covered; after two only the right one is left', async () =
   const child = await play(WhatShouldYouSay, sample);
   await watch(child, 'gift card');
   await choose(child, 'gift card', 'Thank you!', true);
-  await watch(child, 'broken heart card');
-  await choose(child, 'broken heart card', 'I am sorry.', false);
-  await choose(child, 'broken heart card', 'I am sorry.', true);
+  await watch(child, 'crying face card');
+  await choose(child, 'crying face card', 'I am sorry.', false);
+  await choose(child, 'crying face card', 'I am sorry.', true);
   await watch(child, 'sandwich card');
   for (let i = 0; i < 2; i++) await choose(child, 'sandwich card', 'May I have some, please?', false);
   await child.tap('sandwich card');

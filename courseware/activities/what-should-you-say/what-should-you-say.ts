@@ -38,6 +38,7 @@ interface Lesson {
 
 const PLACES = [200, 400, 600];
 const COVER = 0x373c42;
+const LOADING = { font: '35px Century Gothic', fontWeight: 'bolder', fill: '#000' };
 
 /** What to say when something happens: three films to watch, one of them to choose. */
 export default class WhatShouldYouSay extends Activity<Lesson> {
@@ -85,11 +86,13 @@ export default class WhatShouldYouSay extends Activity<Lesson> {
     });
     for (const [index, page] of videoSource.entries())
       await step.run((turn) => this.loopGame(turn, page, index));
+    this.createSprite(401, 200, 'praise', { anchor: 0.5 });
     await leave(step, { say: 'letsGo', flash: 'steady', told: 'meanwhile' });
   }
 
   private async loopGame(step: Step, page: Page, index: number) {
     const picture = step.sprite(401, 200, page.img, { anchor: 0.5, width: 417, height: 279 });
+    picture.visible = false;
     const options = shuffled(page.video);
     const tiles: Sprite[] = options.map((_, i) =>
       this.createSprite(PLACES[i], 474, page.img, { anchor: 0.5, width: 180, height: 140 }),
@@ -115,6 +118,7 @@ export default class WhatShouldYouSay extends Activity<Lesson> {
       wrong: [
         async (tile, judged) => {
           open.delete(tile);
+          picture.visible = false;
           const { x, y, width, height } = tile.getBounds();
           const cover = this.add.graphics(x, y).beginFill(COVER, 0.9).drawRect(0, 0, width, height);
           step.own(cover);
@@ -160,8 +164,22 @@ export default class WhatShouldYouSay extends Activity<Lesson> {
       aside(press);
       await this.createVideo(press, choice);
     });
-    this.#submit.alpha = 1;
-    asking.atEnd(() => (this.#submit.alpha = 0.5));
+    const loading = asking.own(this.add.text(400, 200, 'Loading...', LOADING));
+    loading.anchor.set(0.5);
+    loading.visible = false;
+    /** While a phrase is heard, no other film can be chosen. */
+    const close = (isClosed: boolean) => {
+      loading.visible = isClosed;
+      picture.visible = !isClosed;
+      for (const tile of tiles) {
+        tile.inputEnabled = !isClosed;
+        tile.alpha = isClosed && !borders.get(tile)?.visible ? 0.5 : 1;
+      }
+    };
+    asking.atEnd(() => {
+      this.#submit.alpha = 0.5;
+      for (const tile of tiles) tile.alpha = 1;
+    });
     return chosen(asking, {
       options: tiles,
       look: (tile, state) => void (borders.get(tile)!.visible = state === 'chosen'),
@@ -169,7 +187,10 @@ export default class WhatShouldYouSay extends Activity<Lesson> {
         watching?.end();
         choice = optionOf(tile);
         playButton.visible = false;
+        this.#submit.alpha = 1;
+        close(true);
         await pick.until(prompt(asking, { say: choice.singleSound, told: 'meanwhile' }));
+        close(false);
         playButton.visible = true;
       },
       confirm: this.#submit,

@@ -25,6 +25,8 @@ const SHADOW = { x: 400, y: 388 };
 /** The mouth, from the monster's corner. */
 const MOUTH = { x: 50, y: 130, width: 250, height: 130 };
 const HOME = 400;
+/** How much is seen of a word that was wrong. */
+const TRIED = 0.35;
 /** A word can be taken anywhere on its plate. */
 const PLATE = { width: 200, height: 80 };
 
@@ -77,6 +79,9 @@ export class MonsterExaminationQuestion {
           hits: 'bounds',
           home: HOME,
           taken: (word, drag) => {
+            const { toolbar } = this.game;
+            toolbar.showPauseBtnOnlyInstant();
+            drag.atEnd(() => toolbar.moveIn());
             this.game.soundStopAll();
             this.changeOptionTexture(false);
             drag.light(otherLook(word, { fill: COLOURS[1] }));
@@ -88,6 +93,7 @@ export class MonsterExaminationQuestion {
       wrong: [
         async ({ item, back }, judged) => {
           left.delete(item);
+          item.alpha = TRIED;
           this.showAsking(false);
           void back(step, HOME, Easing.Quartic.Out);
           await judged.say(this.errorSound);

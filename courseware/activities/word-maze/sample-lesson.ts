@@ -6,8 +6,8 @@ const sentence = (text: string, ...words: string[]) => {
   return {
     ...word(...words),
     sentence: text,
-    answerSound: { sound: say(whole) },
-    times: whole.split(' ').map(() => 380),
+    answerSound: { sound: say(whole.replace('\n', ' ')) },
+    times: whole.split(/\s/).map(() => 380),
     image: picture(words[0], 200, 180),
   };
 };
@@ -15,9 +15,14 @@ const sentence = (text: string, ...words: string[]) => {
 export default {
   pages: [
     word('map', 'cap', 'mop'),
-    word('fish', 'dish', 'fist'),
+    word('hippopotamus', 'grandmother', 'helicopter'),
     word('boat', 'goat', 'boot'),
     sentence('The _ swims in the lake.', 'fish', 'boat', 'map'),
-    sentence('We row the _.', 'boat', 'fish', 'map'),
+    sentence(
+      'The _ takes a long bath\nand then it eats all the grass.',
+      'hippopotamus',
+      'grandmother',
+      'boat',
+    ),
   ],
 };

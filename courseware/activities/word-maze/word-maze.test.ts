@@ -4,7 +4,13 @@ import { play } from '#flow/testing';
 import sample from './sample-lesson';
 import WordMaze from './word-maze';
 
-const [map, , , fish, boat] = sample.pages;
+const [map, , , fish] = sample.pages;
+const boat = {
+  ...fish,
+  words: ['boat', 'fish', 'map'],
+  sentence: 'We row the _.',
+  answerSound: say('We row the boat.'),
+};
 const MOUTH = { x: 400, y: 220 };
 
 test('words go into the mouth, then into their sentences', async () => {
@@ -18,7 +24,7 @@ test('words go into the mouth, then into their sentences', async () => {
   await child.drag('boat', { x: 500, y: 380 });
   await child.tap('toolbarIconExit');
   expect(child.heard.filter((said) => said === 'The fish swims in the lake.')).toHaveLength(2);
-  expect(child.heard).toContain('Choose this one:');
+  expect(child.heard).toContain('Look, this is the one:');
   expect(child.results).toMatchObject([{ CorrectPoints: 2, SubCorrectPoints: 0, SumPoints: 3 }]);
 });
 

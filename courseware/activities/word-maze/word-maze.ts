@@ -36,6 +36,7 @@ export default class WordMaze extends Activity<Lesson> {
       }
       await asked.initQuestion(page, (misses, right) => points.mark(i, misses, right));
     }
+    this.createSprite(400, 175, table.praise, { anchor: 0.5 });
     await leave(step, { say: table.letsGo, remind: {} });
   }
 }

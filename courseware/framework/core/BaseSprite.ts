@@ -48,6 +48,7 @@ export class BaseSprite extends SpriteNew {
     return new SpriteNew(this.#game, x, y, look, frame);
   }
 
+  /** For lesson packages from outside. */
   getTexture(key: string) {
     return this.#game.cache.picture(key);
   }
@@ -89,6 +90,7 @@ export class BaseSprite extends SpriteNew {
     if (module && status) this.dispatchEvent(module, status);
   }
 
+  /** For lesson packages from outside. */
   dispatchEventAfterVideo(
     video: string,
     options?: PageVideoOptions,

@@ -210,3 +210,19 @@ test('leaves nothing running when it is destroyed, at any moment and twice', asy
   expect([...objectsOf(game)]).toHaveLength(1);
   expect(page.clock).toBe(clock);
 });
+
+test('a phone that is held upright is shown how to turn, until it is turned or the lesson ends', async () => {
+  const { game } = await startQuietly();
+  const hints = () => document.querySelectorAll('[role=status]').length;
+  const before = hints();
+  const turn = (width: number, height: number) => {
+    vi.stubGlobal('innerWidth', width);
+    vi.stubGlobal('innerHeight', height);
+    window.dispatchEvent(new Event('resize'));
+    return hints() - before;
+  };
+  expect([turn(390, 844), turn(360, 640), turn(844, 390), turn(768, 1024)]).toEqual([1, 1, 0, 0]);
+  turn(390, 844);
+  game.destroy();
+  expect(hints()).toBe(before);
+});

@@ -240,7 +240,7 @@ export class Courseware extends ResourceGame {
     return player;
   }
 
-  /** A loaded video on the canvas; it goes at its end. */
+  /** A loaded video on the canvas; it goes at its end. For lesson packages from outside. */
   createVideoPlayer(
     key: string,
     { x = 0, y = 0, width = this.width, height = this.height } = {},
@@ -253,7 +253,7 @@ export class Courseware extends ResourceGame {
     return video;
   }
 
-  /** Pauses game and video, or lets them go on. */
+  /** Pauses game and video, or lets them go on. For lesson packages from outside. */
   gamePause(): void {
     this.paused = !this.paused;
     this.#videoPlayer?.pause(!this.paused);
@@ -354,7 +354,7 @@ export class Courseware extends ResourceGame {
     return this.plusEnv && !/\.mp3$/i.test(name) ? `${name}.mp3` : name;
   }
 
-  /** The phone's player for a downloaded sound's address on the server. */
+  /** The phone's player for a downloaded sound's address on the server. For lesson packages from outside. */
   getPlusPlayer(key: string) {
     const entry = this.plusAudios.find((audio) => audio.key === key);
     return device.sound.open(this.getSoundKey(entry?.url ?? ''));

@@ -70,3 +70,14 @@ test('names that lack their ending get it, and lists may hold entries', async ()
     'c Image/c.png AnimationJson/c.xml',
   ]);
 });
+
+test('what is missing in a lesson or is no name is passed over', async () => {
+  const damaged = JSON.parse('[null, 5, {}, {"video": ""}, {"video": "v"}]');
+  const files = await asked((game) => {
+    game.loadVideoArr(damaged, 'video');
+    game.loadVideo(damaged[0], damaged[1]);
+    game.loadImageArr(damaged);
+    game.loadAudioObj({ key: damaged[1] });
+  });
+  expect(files.map((file) => file.split(' ')[0])).toEqual(['v', 'v']);
+});

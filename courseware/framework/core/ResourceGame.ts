@@ -60,7 +60,8 @@ export abstract class ResourceGame extends Game {
   }
 
   loadXml(key: string, file?: string): void {
-    if (isName(file)) this.load.atlas(key, this.util.fullUrl(file, 'image'), this.util.fullTxtUrl(`${file}.xml`));
+    if (isName(file))
+      this.load.atlas(key, this.util.fullUrl(file, 'image'), this.util.fullTxtUrl(`${file}.xml`));
   }
 
   /** A cut-out animation: its sheet, its frames and perhaps its sound, all under one name. */

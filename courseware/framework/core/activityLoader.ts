@@ -33,7 +33,7 @@ export const loaderFor = <Lesson>(activity: { media?(lesson: Lesson): Media }) =
       for (const named of [...sounds, ...(downloads?.sounds ?? [])]) {
         if (typeof named === 'string') this.loadAudio(named, named);
         else if (Array.isArray(named)) this.loadAudioArr(named);
-        else this.loadAudioObject(named);
+        else this.loadAudioObject(named ?? {}); // a lesson may lack what it should name
       }
       this.loadVideoArr([...videos, ...(downloads?.videos ?? [])]);
     }

@@ -54,14 +54,16 @@ function framesOf(media: Media): { name: string; shows: string; width: number; h
   return [];
 }
 
+const isColour = (word: string) => CSS.supports('color', word);
+
 /** Without its picture a thing can still be told by its name. */
-function write(ctx: CanvasRenderingContext2D, name: string, width: number, height: number): void {
-  const words = name.replace(/([a-z])([A-Z])/g, '$1 $2').replace(/ ?(btn|bnt|button|light|panel|card)\b/gi, '');
+function write(ctx: CanvasRenderingContext2D, words: string[], width: number, height: number): void {
+  const text = words.filter((word) => !/^(btn|bnt|button|light|card|box)$/.test(word)).join(' ');
   ctx.font = `${Math.min(height / 3, 24)}px "Century Gothic", sans-serif`;
   ctx.textAlign = 'center';
   ctx.textBaseline = 'middle';
   ctx.fillStyle = ctx.strokeStyle === '#ffffff' ? '#fff' : '#26395a';
-  ctx.fillText(words.toLowerCase(), width / 2, height / 2, width * 0.85);
+  ctx.fillText(text, width / 2, height / 2, width * 0.85);
 }
 
 function paint(ctx: CanvasRenderingContext2D, name: string, width: number, height: number): void {
@@ -72,14 +74,27 @@ function paint(ctx: CanvasRenderingContext2D, name: string, width: number, heigh
   ctx.lineWidth = edge;
   ctx.strokeStyle = isButton ? '#ffffff' : EDGE;
   ctx.fillStyle = isButton ? (/light|down$/i.test(name) ? LIT : BUTTON) : isGround ? GROUND : CARD;
+  const words = name
+    .replace(/([a-z])([A-Z])/g, '$1 $2')
+    .toLowerCase()
+    .split(' ');
+  const colour = words.length > 1 ? words.find(isColour) : undefined; // alone it may be the fruit
+  if (colour) ctx.fillStyle = colour;
   ctx.beginPath();
-  ctx.roundRect(edge, edge, width - 2 * edge, height - 2 * edge, isButton ? size / 2 : isGround ? 0 : size / 8);
+  ctx.roundRect(
+    edge,
+    edge,
+    width - 2 * edge,
+    height - 2 * edge,
+    isButton ? size / 2 : isGround ? 0 : size / 8,
+  );
   ctx.fill();
   if (edge) ctx.stroke();
 
   const sign = isButton && SIGNS.find(([words]) => words.test(name))?.[1];
   if (!sign) {
-    if (!isGround && size > 30) write(ctx, name, width, height);
+    const shown = words.filter((word) => word !== colour);
+    if (!isGround && size > 30 && !words.includes('panel')) write(ctx, shown, width, height);
     return;
   }
   const scale = (0.7 * size) / 24;

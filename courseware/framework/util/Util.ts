@@ -81,7 +81,7 @@ export class Util extends TextUtil {
 
   // Addresses and loading
 
-  /** Adds the usual extension of the kind when the name has none. */
+  /** Adds the usual extension of the kind when the name has none. For lesson packages from outside. */
   checkFileExt(name: string, kind: string): string {
     return withExtension(name, kind);
   }

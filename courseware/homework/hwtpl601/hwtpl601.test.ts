@@ -18,6 +18,7 @@ test('a page asked by sound opens when it was heard; misses count by page', asyn
   await child.tap('speaker');
   await answer('grapes', 'cherries', 'banana');
   await child.tap('nextBtn');
+  await child.tap('speaker');
   await answer('hat', 'shoe');
   await child.tap('finishBtn');
   expect(child.results).toMatchObject([{ CorrectPoints: 1, SubCorrectPoints: 1, SumPoints: 3 }]);

@@ -4,6 +4,7 @@ import { hwCommon } from '#framework/public/hwPublicJson';
 import '#framework/richtext/PhaserRichText';
 import type { SpeakerButton } from '#framework/util/Util';
 import type { Group } from '#stage';
+import { showOpen } from '../looks';
 import table from './static-resource';
 
 interface Page {
@@ -66,7 +67,9 @@ export default class Hwtpl601 extends Activity<Lesson> {
     return {
       answer: async (asking, ready) => {
         chosen = undefined;
+        showOpen(sprites, false);
         await asking.until(asked);
+        showOpen(sprites, true);
         asking.whenPressed(
           sprites,
           async (sprite, press) => {

@@ -4,6 +4,7 @@ import { canChoose, createTextOptions, showLook, type TextOption } from '#flow/t
 import '#framework/phaserplugins/EditSprite';
 import { unescapeText } from '#framework/util/escapes';
 import '#framework/richtext/PhaserRichTextNew';
+import { showOpen } from '../looks';
 import table from './static-resource';
 
 interface Page {
@@ -70,8 +71,10 @@ export default class Hwtpl605 extends Activity<Lesson> {
     group.position.set(MIDDLE.x - (width * scale.x) / 2, MIDDLE.y - ((frame.y + frame.height) * scale.y) / 2);
 
     let chosen: TextOption | undefined;
+    showOpen(options, false);
     return {
-      answer: (asking, ready) =>
+      answer: (asking, ready) => {
+        showOpen(options, true);
         asking.whenPressed(
           options,
           (option) => {
@@ -80,7 +83,8 @@ export default class Hwtpl605 extends Activity<Lesson> {
             ready();
           },
           { on: 'release' },
-        ),
+        );
+      },
       isRight: () => Boolean(chosen?.isTrue),
       right: () => chosen && showLook(chosen, table, 'right'),
       wrong: async (judged) => {

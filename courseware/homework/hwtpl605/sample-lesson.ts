@@ -1,5 +1,4 @@
-import { picture } from '#framework/media';
-import { firstAudio } from '../looks';
+import { picture, say } from '#framework/media';
 
 const page = (sentence: string, thing: string, ...items: string[]) => ({
   sentence,
@@ -8,11 +7,18 @@ const page = (sentence: string, thing: string, ...items: string[]) => ({
 });
 
 export default {
-  firstAudio,
+  firstAudio: { sound: say('What is this? Click the right word.') },
   isRandom: true,
   pages: [
     page('What is this?', 'umbrella', 'an umbrella', 'a balloon', 'a hat'),
     page('What does it do?', 'bee', 'It makes honey.', 'It gives milk.', 'It lays eggs.'),
-    page('When do we see it?', 'moon', 'at night', 'at noon'),
+    page(
+      'Which animal is this?',
+      'hippopotamus',
+      'a hippopotamus',
+      'a grasshopper',
+      'a caterpillar',
+      'an elephant',
+    ),
   ],
 };

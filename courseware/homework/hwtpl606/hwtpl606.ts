@@ -2,6 +2,7 @@ import type { Group, Sprite } from '#stage';
 import { Activity, homework, type Media, type Step, type Task } from '#flow';
 import '#framework/phaserplugins/EditSprite';
 import '#framework/richtext/PhaserRichText';
+import { showOpen } from '../looks';
 import table from './static-resource';
 
 interface Page {
@@ -69,8 +70,10 @@ export default class Hwtpl606 extends Activity<Lesson> {
     const open = new Set([yes, no]);
     const right = isRight ? yes : no;
     let pressed: Sprite | undefined;
+    showOpen([yes, no], false);
     return {
       answer: async (asking, ready) => {
+        showOpen([yes, no], true);
         pressed = await asking.pressed([...open], { on: 'release' });
         ready();
       },

@@ -7,11 +7,11 @@ const page = (sentence: string, thing: string, isRight: boolean) => ({
 });
 
 export default {
-  firstAudio: { sound: say('Is it true? Click yes or no.') },
+  firstAudio: { sound: say('A penguin can fly. Is that true? Click yes or no.') },
   pages: [
     page('A penguin can fly.', 'penguin', false),
     page('A carrot is a vegetable.', 'carrot', true),
     page('We can see stars at night.', 'star', true),
-    page('An elephant is small.', 'elephant', false),
+    page('An elephant is much smaller than a grasshopper or a caterpillar.', 'elephant', false),
   ],
 };

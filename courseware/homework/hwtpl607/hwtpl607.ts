@@ -3,6 +3,7 @@ import { Activity, fit, homework, type Media, type Step, type Task } from '#flow
 import { canChoose, createTextOptions, showLook, type TextOption } from '#flow/textOptions';
 import { unescapeText } from '#framework/util/escapes';
 import '#framework/richtext/PhaserRichTextNew';
+import { showOpen } from '../looks';
 import table from './static-resource';
 
 interface Page {
@@ -73,6 +74,7 @@ export default class Hwtpl607 extends Activity<Lesson> {
 
     let chosen: TextOption | undefined;
     let isHeard = !button;
+    showOpen(options, isHeard);
     /** Says the question; true when it was heard to its end. */
     const ask = (press: Step) => {
       button?.flash?.stop();
@@ -83,6 +85,7 @@ export default class Hwtpl607 extends Activity<Lesson> {
         let choosing: Step | undefined;
         const open = () => {
           choosing = asking.inner();
+          showOpen(options, true);
           choosing.whenPressed(
             options,
             (option) => {
@@ -97,6 +100,7 @@ export default class Hwtpl607 extends Activity<Lesson> {
         if (!button) return;
         asking.whenPressed([button], async (_, press) => {
           choosing?.end();
+          showOpen(options, false);
           if (!(await ask(press))) return;
           isHeard = true;
           open();

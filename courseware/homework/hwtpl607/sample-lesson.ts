@@ -1,16 +1,25 @@
 import { say } from '#framework/media';
-import { firstAudio } from '../looks';
 
 export default {
-  firstAudio,
+  firstAudio: { sound: say('Click the speaker and listen.') },
   isRandom: true,
   pages: [
-    { sentence: 'The sun is ___.', items: ['hot', 'cold', 'wet'], isHorizontal: true },
+    {
+      sentence: 'The sun is ___.',
+      sound: say('How is the sun? Is it hot, cold, or wet?'),
+      items: ['hot', 'cold', 'wet'],
+      isHorizontal: true,
+    },
     {
       sentence: 'A rabbit has long ___.',
       sound: say('A rabbit has long ears.'),
       items: ['ears', 'horns', 'wings'],
     },
-    { sentence: 'We ___ soup with a spoon.', items: ['eat', 'read', 'wear'], isHorizontal: true },
+    {
+      sentence: 'Of these three animals, the biggest one is the ___.',
+      sound: say('Which animal is the biggest? The hippopotamus, the caterpillar, or the grasshopper?'),
+      items: ['hippopotamus', 'caterpillar', 'grasshopper'],
+      isHorizontal: true,
+    },
   ],
 };

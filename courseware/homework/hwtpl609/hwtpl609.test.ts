@@ -15,7 +15,7 @@ test('a wrong spelling gives the letters back; each word stands for itself', asy
   await child.tap('nextBtn');
   await spell('horse');
   await child.tap('nextBtn');
-  await spell('bigfox');
+  await spell('mydinosaur');
   await child.tap('finishBtn');
   expect(child.results).toMatchObject([{ CorrectPoints: 2, SubCorrectPoints: 1, SumPoints: 3 }]);
 });

@@ -33,6 +33,8 @@ const TO_TILES = 70;
 /** A letter takes presses around it, too: an i is thinner than a finger. */
 const REACH = 27;
 const MIDDLE = 400;
+/** As wide as all boxes may be. */
+const WIDTH = 780;
 
 /** Letters are tapped into boxes until they spell the words. */
 export default class Hwtpl609 extends Activity<Lesson> {
@@ -146,7 +148,11 @@ export default class Hwtpl609 extends Activity<Lesson> {
         return box;
       });
     });
-    for (const box of boxes) box.x += MIDDLE - x / 2;
+    const size = Math.min(1, WIDTH / x);
+    for (const box of boxes) {
+      box.scale.set(size);
+      box.x = MIDDLE + size * (box.x - x / 2);
+    }
     return boxes;
   }
 

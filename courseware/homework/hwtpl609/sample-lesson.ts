@@ -1,12 +1,13 @@
 import { picture, say } from '#framework/media';
 
 const page = (text: string, thing = text) => ({
-  question: { text: encodeURIComponent(text), image: picture(thing, 160, 160), sound: say(text) },
+  sound: say(text),
+  question: { text: encodeURIComponent(text), image: picture(thing, 130, 130) },
 });
 
 export default {
-  firstAudio: { sound: say('Click the letters and spell the word.') },
-  pages: [page('duck'), page('horse'), page('big fox', 'fox')],
+  firstAudio: { sound: say('Click the letters and spell: duck.') },
+  pages: [page('duck'), page('horse'), page('my dinosaur', 'dinosaur')],
 };
 
 /** Can be solved by chance. */
