@@ -149,6 +149,9 @@ export const SHARE_IMAGE_URL = { star: shareImage, nationalPerformance: shareIma
 /** The mini program that shows a work shared to WeChat. */
 export const MINIPROGRAM = { id: settings.miniProgram, videoPage: 'pages/videoDetail/index' } as const;
 
+/** Where lessons keep their sounds and videos on the phone. */
+export const DOWNLOAD_FOLDER = '_downloads/xy/';
+
 /** What a course is made of, and so where it is learnt. */
 export const PRODUCT_TYPE = {
   NORMAL: 0,

@@ -25,7 +25,7 @@ const table = {
   '/pages/guide/Guide': {},
   '/pages/class/class': { title: '星芽课堂' },
   '/pages/book/book': { title: '星芽绘本' },
-  '/pages/personal/basic-info/BasicInfo': {},
+  '/pages/personal/basic-info/BasicInfo': { backgroundColor: '#EFFBFE' },
   '/pages/personal/collect/Collect': { onReachBottomDistance: 200 },
   '/pages/personal/viewed-record/viewed-record': { bounce: 'none' },
   '/pages/personal/report/Report': {},

@@ -21,6 +21,12 @@ export function setStored(key: string, data: unknown): void {
   else unwritten.set(key, text);
 }
 
+/** Removes all values but these, whoever has stored them. */
+export function keepStored(...kept: string[]): void {
+  const keys = [...device.storage.keys(), ...unwritten.keys()];
+  removeStored(...keys.filter((key) => !kept.includes(key)));
+}
+
 export function removeStored(...keys: string[]): void {
   for (const key of keys) {
     unwritten.delete(key);

@@ -7,12 +7,13 @@ import type { Config } from '#shell/lib/api/home';
 import { getInstitutionDetail, type School } from '#shell/lib/api/institution';
 import { getUserInfo, type UserInfo as UserRecord } from '#shell/lib/api/user';
 import type { Work } from '#shell/lib/api/video';
+import { DOWNLOAD_FOLDER } from '#shell/lib/config';
 import { guid } from '#shell/lib/helpers';
 import { toast } from '#shell/lib/messages';
 import { entryPage, pages, type Route } from '#shell/page';
 import { type Click, logClick, logPageChange } from './analytics.ts';
-import { globalData } from './globalData.ts';
-import { getStored, removeStored, setStored } from './storage.ts';
+import { globalData, resetGlobalData } from './globalData.ts';
+import { getStored, keepStored, removeStored, setStored } from './storage.ts';
 
 /** The logged-in child with its school; empty while nobody is logged in. */
 export type UserInfo = Partial<UserRecord> & { institutionInfo?: School };
@@ -187,6 +188,18 @@ export const useStore = defineStore('shell', {
       await pages.settled();
       await pages.redirect(entryPage);
       complete?.();
+    },
+    /** Once an account is deleted: leaves on the phone what belongs to the phone alone. */
+    forgetAccount() {
+      keepStored('launchGuide', 'tipAgreement', 'studyIslandTip', 'systemInfo', 'categoryId');
+      device.storage.clearPage(); // of the web learning app, as are the next two
+      sessionStorage.clear();
+      device.secrets.remove('pwd');
+      void device.files.clearFolder(DOWNLOAD_FOLDER);
+      resetGlobalData();
+      const { launched, currentPage } = this;
+      this.$reset();
+      this.$patch({ launched, currentPage });
     },
     /** Drops a login that was not finished. */
     resetUserData() {

@@ -15,4 +15,5 @@ export { usePageWindow } from './usePageWindow.ts';
 export { stopPlayers, usePlayers } from './usePlayers.ts';
 export { useSmsCode } from './useSmsCode.ts';
 export { useStageScale } from './useStageScale.ts';
+export { type TakeRecorder, useTake } from './useTake.ts';
 export { useTimers } from './useTimers.ts';

@@ -10,8 +10,11 @@ interface Events {
 }
 
 let stopCurrent = () => {};
-/** For a take that starts: the microphone would hear the sound. */
-export const stopPlayers = () => stopCurrent();
+/** For a take that starts: the microphone would hear the sound. `end` ends the take once a sound starts. */
+export function stopPlayers(end = () => {}): void {
+  stopCurrent();
+  stopCurrent = end;
+}
 
 /** Sounds of a page, of which one plays at a time. They stop when the page is covered. */
 export function usePlayers({ onEnd, onStop }: Events = {}) {

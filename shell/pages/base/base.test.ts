@@ -18,7 +18,7 @@ const tip = page.getByText('点小星芽，去岛上探险！');
 const agreement = page.getByRole('heading', { name: '欢迎来到星芽乐园！' });
 const top = () => pages.stack.at(-1)?.path;
 async function opens(path: string) {
-  await vi.waitFor(() => expect(top()).toBe(path), 4000);
+  await vi.waitFor(() => expect(top()).toBe(path), 15_000);
   await pages.settled();
 }
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));

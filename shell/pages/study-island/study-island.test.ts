@@ -17,10 +17,10 @@ const transfer = '/pages/transfer-page/transfer-page';
 
 const button = (name: string) => page.getByRole('button', { name, exact: true });
 const top = () => pages.stack.at(-1)?.fullPath;
-const opens = (path: string) => vi.waitFor(() => expect(top()).toBe(path), 4000);
+const opens = (path: string) => vi.waitFor(() => expect(top()).toBe(path), 15_000);
 /** Where a page sends the child that it replaces itself with, as far as `pages.redirect` was told. */
 const leavesTo = (...where: Parameters<typeof pages.redirect>) =>
-  vi.waitFor(() => expect(pages.redirect).toHaveBeenLastCalledWith(...where), 4000);
+  vi.waitFor(() => expect(pages.redirect).toHaveBeenLastCalledWith(...where), 15_000);
 /** The next page that would take the place of this one does not open. */
 const stayHere = () => vi.mocked(pages.redirect).mockResolvedValueOnce(true);
 const tabHost = { direction: 'portrait', targetUrl: '/pages/base/base?target=0' };

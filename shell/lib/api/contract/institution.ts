@@ -40,10 +40,6 @@ export interface SchoolQuery {
 
 export const institution = {
   getInstitutionList: get('institution/list', record<SchoolQuery>, gives<School[]>('length')),
-  getInstitutionDetail: get(
-    'institution/:id',
-    (id: Id) => ({ id }),
-    gives<School>('institutionId', 'institutionName'),
-  ),
+  getInstitutionDetail: get('institution/:id', (id: Id) => ({ id }), gives<School>('institutionName')),
   postLocation: post('institution/location', record<{ address: string; location: string }>, nothing),
 };
