@@ -99,6 +99,20 @@ export interface SessionItems {
   unitHistory: Record<string, number>;
   /** The shelf is open. */
   bookShow: boolean;
+  /** Where the task centre stands: its list and state, and the card in the middle. */
+  historyData: { activeBtnIndex: 1 | 2; finishStatus: boolean };
+  activeIndex: number;
+  /** The teacher's task that is shown. */
+  learnTaskId: string;
+  /** The homework card that is shown: until when (ms), what may be answered, and whether that time is over. */
+  CardId: string;
+  SPHWexpirationDate: number;
+  answerType: string[];
+  isOverdue: boolean;
+  /** Length of the child's last recording for a card, in seconds. */
+  myAudioTime: number;
+  /** Days read aloud without a gap. */
+  clockedDays: number;
 }
 
 const read = (storage: Storage, key: string) => JSON.parse(storage.getItem(key) ?? 'null');

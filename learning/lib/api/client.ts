@@ -185,8 +185,8 @@ interface Options {
 export const webAppClient = {
   apiGet: ({ url, params, showLoading = true }: Options) =>
     settled({ method: 'GET', manner: 'cover', url, params, showLoading }),
-  apiPost: ({ url, params, headers, showLoading = true }: Options & { headers?: Record<string, string> }) =>
-    settled({ method: 'POST', manner: 'tell', url, params, headers, showLoading }),
+  apiPost: ({ showLoading = true, ...request }: Options & Pick<Request, 'headers' | 'timeout'>) =>
+    settled({ method: 'POST', manner: 'tell', showLoading, ...request }),
   apiPut: (url: string, params: object, showLoading = true) =>
     settled({ method: 'PUT', manner: 'tell', url, params, showLoading }),
 };

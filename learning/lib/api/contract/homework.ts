@@ -55,7 +55,8 @@ export interface HomeworkAnswer {
   text: string;
   pictures: string[];
   audios: string[];
-  video: { state: number; videoId: string; clientId: string; cover: string } | null;
+  /** `state`: "normal" can be watched, "blocked" and "fail" were refused; any other is still looked at. */
+  video: { state: string; videoId: string; clientId: string; cover: string } | null;
   comment: { liked: boolean; score: number; text: string } | null;
   isPublic: boolean;
   createTime: string;
@@ -113,7 +114,12 @@ export const homework = {
   fetchSpecialHomeworkList: get('cards', none, gives<SpecialHomework[]>('length')),
   fetchHomeworkCard: get('cards/:id', (id: Id) => ({ id }), gives<HomeworkCard>('students')),
   /** The account to which answer videos are uploaded. */
-  fetchVideoCloudToken: get('cloud', none, gives<{ clientId: string; accessToken: string }>('accessToken')),
+  fetchVideoCloudToken: get(
+    'cloud',
+    none,
+    gives<{ clientId: string; accessToken: string }>('accessToken'),
+    quiet,
+  ),
   /** `Pictures`: photos as data addresses. `audio`: the recording, when there is one. */
   answerHomework: postForm(
     '/api/JobCard/Answer',
@@ -122,7 +128,7 @@ export const homework = {
       ...Object.fromEntries(Pictures.map((picture, i) => [`Pictures[${i}]`, picture])),
     }),
     isTrue,
-    { timeout: 60_000 },
+    { timeout: 180_000 },
   ),
   replaceHomeworkVideo: postForm('/api/JobCard/Video', record<CloudVideo>, isTrue),
 };

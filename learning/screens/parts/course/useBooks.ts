@@ -14,6 +14,7 @@ import {
 } from '#learning/lib/api';
 import { ask } from '#learning/lib/ask';
 import { type BookTree, buildBookTree } from '#learning/lib/bookTree';
+import { chapterQuery } from '#learning/lib/chapterQuery';
 import { refreshPoints } from '#learning/lib/refreshPoints';
 import { refreshTaskNum } from '#learning/lib/restTasks';
 import {
@@ -188,7 +189,7 @@ export function useBooks(slideTo: (unit: number, ms: number) => unknown) {
       if (isLeft) return;
       if (!answer.ok) return answer.shown || toast(answer.message || '请求错误');
     }
-    await router.push({ path: '/applist', query: queryOf(chapter) });
+    await router.push({ path: '/applist', query: chapterQuery(chapter) });
   });
 
   function tellLocked(): void {
@@ -208,11 +209,3 @@ export function useBooks(slideTo: (unit: number, ms: number) => unknown) {
     selectBook,
   };
 }
-
-/** What a chapter says of itself, without the records below it. */
-const queryOf = (chapter: MapChapter) =>
-  Object.fromEntries(
-    Object.entries(chapter)
-      .filter(([, value]) => [value].flat().every((one) => one !== null && typeof one !== 'object'))
-      .map(([key, value]) => [key, Array.isArray(value) ? value.map(String) : String(value)]),
-  );
