@@ -26,6 +26,14 @@ export const settings = {
     island: `${here}/api/web/report`,
     /** A day of a course pack, as it is shared. */
     coursePack: `${here}/api/web/package1/index.html`,
+    /** What a child has read aloud on a day. */
+    dailyReading: `${here}/api/web/reading`,
+  },
+  /** The cloud that keeps the films of homework: its open API, its upload host, and the page that plays a film. */
+  videoCloud: {
+    api: `${here}/api/cloud/`,
+    uploads: here,
+    player: `${here}/api/cloud/player`,
   },
   /** Outside services: pay pages, posters and certificates, parcel tracking, app versions, speech scores. */
   payPages: `${here}/api/pay`,

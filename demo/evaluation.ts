@@ -44,6 +44,12 @@ export function scoreOfTake(id: string): ReadingScore | undefined {
   };
 }
 
+/** The day whose passage was read aloud; nothing for a recording of a lesson. */
+export function dayOfTake(id: string): string | undefined {
+  const { EvalType, BatchNumber } = takes.get(id)?.fields ?? {};
+  return EvalType === '1' ? BatchNumber : undefined;
+}
+
 /** Gives the video that a voice was laid over. The demo server leaves its sound as it is. */
 export function mergedVideo(request: Request): Response {
   const take = takes.get(lastPart(request));

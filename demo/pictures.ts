@@ -2,7 +2,7 @@ import { brightColour, colourOf, css, type Colour } from './colours';
 import { lettering, type Area } from './lettering';
 import { readLook, type Look } from './look';
 import type { Sheet } from './lookUp';
-import { machine, scene } from './scenes';
+import { cinema, machine, scene } from './scenes';
 import { layOut } from './sheets';
 import { drawSign, signOf } from './signs';
 import { numberWords } from './thingNames';
@@ -111,7 +111,7 @@ function drawScene(look: Look, area: Area): string {
   const { width, height } = area;
   if (width * height < 60_000) return drawPanel(look, area);
   const isStart = look.words.includes('play') || look.words.includes('start');
-  const isPlace = ['sky', 'classroom', 'calm'].includes(look.words.at(-1) ?? ''); // nothing that stands in it
+  const isPlace = ['sky', 'classroom', 'calm', 'paper'].includes(look.words.at(-1) ?? ''); // nothing that stands in it
   const known = isStart || isPlace ? undefined : findThing(look.words);
   const standing = known ? place(known, { x: 55, y: 365, width: 142, height: 142 }) : '';
   const text = look.words.join(' ');
@@ -158,8 +158,9 @@ function drawLine({ colour = [207, 80, 54] }: Look, { width, height }: Area): st
 }
 
 function drawFrame(look: Look, area: Area): string {
-  if (!look.words.includes('machine')) return drawPanel(look, area, 'none');
-  return `<svg width="${area.width}" height="${area.height}" viewBox="0 0 800 600">${machine}</svg>`;
+  const wall = Object.entries({ machine, cinema }).find(([name]) => look.words.includes(name))?.[1];
+  if (!wall) return drawPanel(look, area, 'none');
+  return `<svg width="${area.width}" height="${area.height}" viewBox="0 0 800 600">${wall}</svg>`;
 }
 
 function drawPanel({ words, colour, state }: Look, area: Area, fill?: string): string {
@@ -206,7 +207,9 @@ function drawKey({ words, state }: Look, { width, height }: Area): string {
   const part = (inset: number, bottom: number, radius: number, fill: string) =>
     `<rect x="${inset}" y="${inset}" width="${width - 2 * inset}" height="${height - inset - bottom}" rx="${radius}" fill="${fill}"/>`;
   if (words.includes('board')) return part(0, 0, 18, '#b9c9dc');
-  return part(4, 4, 10, state === 'lit' ? '#d98e12' : '#8398b3') + part(4, 8, 10, state === 'lit' ? GLOW : '#fff');
+  return (
+    part(4, 4, 10, state === 'lit' ? '#d98e12' : '#8398b3') + part(4, 8, 10, state === 'lit' ? GLOW : '#fff')
+  );
 }
 
 /** A thing on a ground that can be seen through; the first word says where: left, middle or right. */

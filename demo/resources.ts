@@ -40,7 +40,9 @@ const makers: Record<string, (found: Found) => Promise<File | undefined> | File 
     if (media.kind === 'poster') {
       const drawing = svg(media.width, media.height, drawPoster(media));
       // Chinese titles need the fonts of the page that shows them.
-      return media.title ? { type: 'image/svg+xml', body: drawing } : image(drawing);
+      return /[\u3400-\u9fff]/.test(media.title + media.line)
+        ? { type: 'image/svg+xml', body: drawing }
+        : image(drawing);
     }
     return isSheet(media) ? image(drawSheet(media)) : undefined;
   },

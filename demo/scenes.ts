@@ -102,6 +102,12 @@ ${onWall}
 <rect y="440" width="800" height="160" fill="#d99e63"/><rect y="430" width="800" height="18" fill="#fff"/>
 <path d="M0 490h800M0 545h800" stroke="#c98d52" stroke-width="4"/>`;
 
+/** A page of a notebook with a line below each row of words. */
+const paper = `<rect width="800" height="600" fill="#fffdf3"/>
+<path d="${Array.from({ length: 16 }, (_, i) => `M0 ${22 + 38 * i}h800`).join('')}" stroke="#b9d6ee" stroke-width="2"/>
+<path d="M64 0v600" stroke="#f2a0a0" stroke-width="3"/><path d="M0 592h800v8H0z" fill="#d9cfb4"/>
+<g fill="#c9d3dd"><circle cx="30" cy="98" r="12"/><circle cx="30" cy="300" r="12"/><circle cx="30" cy="502" r="12"/></g>`;
+
 /** A machine that fills a field of 800 × 600, with a window and a desk for its buttons. */
 export const machine = `<path fill="#5a8fd6" fill-rule="evenodd" d="M0 0H800V600H0zM184 28a24 24 0 0 0-24 24V322a24 24 0 0 0 24 24H616a24 24 0 0 0 24-24V52a24 24 0 0 0-24-24z"/>
 <rect x="154" y="22" width="492" height="330" rx="30" fill="none" stroke="#ffd95a" stroke-width="12"/>
@@ -109,11 +115,16 @@ export const machine = `<path fill="#5a8fd6" fill-rule="evenodd" d="M0 0H800V600
 <g fill="#3f6fb5"><path d="M40 60h80v16H40zM40 96h80v16H40zM40 132h80v16H40zM680 60h80v16h-80zM680 96h80v16h-80zM680 132h80v16h-80z"/></g>
 <circle cx="80" cy="240" r="34" fill="#ff9130"/><circle cx="720" cy="240" r="34" fill="#7ed957"/><circle cx="70" cy="230" r="9" fill="#fff" fill-opacity=".6"/><circle cx="710" cy="230" r="9" fill="#fff" fill-opacity=".6"/>`;
 
+/** A wall that fills a field of 800 × 600, with a wide window along its top. */
+export const cinema = `<path fill="#cfe6f8" fill-rule="evenodd" d="M0 0H800V600H0zM38 12a24 24 0 0 0-24 24V190a24 24 0 0 0 24 24H762a24 24 0 0 0 24-24V36a24 24 0 0 0-24-24z"/>
+<rect x="11" y="9" width="778" height="208" rx="27" fill="none" stroke="#3f6fb5" stroke-width="8"/>`;
+
 /** A background on a field of 800 × 600: a place that one of the words names, else a meadow. */
 export function scene(words: string[], colour?: Colour): string {
   const shows = ({ words: called }: { words: string }) =>
     called.split(' ').some((word) => words.includes(word));
   if (shows({ words: rooms })) return roomWith(words.includes('living') ? television : panes);
+  if (words.includes('paper')) return paper;
   if (colour) return fading(css(colour, 8), css(colour, 28));
   const { sky, hills, above } = [calm, ...scenes].find(shows) ?? meadow;
   return `${fading(...sky)}${above}

@@ -1,4 +1,4 @@
-import { mergedVideo, receiveTake, recordedTake } from './evaluation';
+import { mergedVideo, receiveTake } from './evaluation';
 import { mapArt } from './maps';
 import { resources } from './resources';
 
@@ -8,8 +8,6 @@ type Answer = (request: Request) => Response | Promise<Response>;
 const routes: [method: string, path: string, answer: Answer][] = [
   ['GET', '/upload/', resources],
   ['GET', '/api/files/course/', mapArt],
-  ['POST', '/api/ClockIn/Audio/Eval', receiveTake],
-  ['GET', '/api/ClockIn/Audio/', recordedTake],
   ['POST', '/api/Video/Synthetic', receiveTake],
   ['GET', '/api/Video/Synthetic/', mergedVideo],
 ];

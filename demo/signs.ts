@@ -74,7 +74,11 @@ const signs: Sign[] = [
 export const signOf = (words: string[]): Sign | undefined =>
   signs.find((sign) => sign.words.split(' ').some((word) => words.includes(word)));
 
-export function drawSign({ shape, line }: Pick<Sign, 'shape' | 'line'>, { x, y, width, height }: Area, colour = '#fff'): string {
+export function drawSign(
+  { shape, line }: Pick<Sign, 'shape' | 'line'>,
+  { x, y, width, height }: Area,
+  colour = '#fff',
+): string {
   const size = Math.min(width, height);
   const place = `translate(${x + (width - size) / 2} ${y + (height - size) / 2}) scale(${size / 24})`;
   return `<g transform="${place}" fill="none" stroke="${colour}" stroke-linecap="round" stroke-linejoin="round">

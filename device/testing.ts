@@ -2,7 +2,7 @@ import { onTestFinished, vi } from 'vitest';
 import { browser } from './browser/index.ts';
 import { SoundSignals } from './browser/player.ts';
 import { device } from './index.ts';
-import type { Consent, Device, Off, Sound, StorageService, Take, TakeOptions } from './types.ts';
+import type { Consent, Device, Off, Sound, Take, TakeOptions } from './types.ts';
 
 /** What the double needs of a clock; the stage's clocks fit. */
 export interface Clock {
@@ -110,12 +110,13 @@ function signal<V extends unknown[]>() {
   };
 }
 
-function store(entries: Record<string, string> = {}): StorageService {
+function store(entries: Record<string, string> = {}) {
   const texts = new Map(Object.entries(entries));
   return {
-    get: (key) => texts.get(key) ?? null,
-    set: (key, text) => void texts.set(key, text),
-    remove: (key) => void texts.delete(key),
+    get: (key: string) => texts.get(key) ?? null,
+    set: (key: string, text: string) => void texts.set(key, text),
+    remove: (key: string) => void texts.delete(key),
+    keys: () => [...texts.keys()],
   };
 }
 

@@ -87,6 +87,8 @@ export interface StorageService {
 }
 
 export interface SharedStorage extends StorageService {
+  /** Keys of all texts that are there. */
+  keys(): string[];
   /** Empties the page's own local storage in place of `localStorage.clear()`, which would take these texts too. */
   clearPage(): void;
 }

@@ -160,7 +160,14 @@ export function chance(seed: number): () => number {
 export function quietPage(hz = 60): { clock: TestClock; audio: SilentDriver } {
   const clock = new TestClock(hz);
   const audio = new SilentDriver(clock);
-  Object.assign(page, { clock, audio, renderer: 'none', random: chance(1), files: testFiles() });
+  Object.assign(page, {
+    clock,
+    audio,
+    renderer: 'none',
+    resolution: 1,
+    random: chance(1),
+    files: testFiles(),
+  });
   return { clock, audio };
 }
 

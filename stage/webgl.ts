@@ -2,8 +2,6 @@ import 'pixi.js/unsafe-eval'; // works where the page's policy forbids code made
 import { DOMAdapter, getMaxFragmentPrecision, GlLimitsSystem, WebGLRenderer } from 'pixi.js';
 import type { DrawingContext, View } from './renderer';
 
-export { WebGLRenderer };
-
 /** Pictures drawn at once. With more, those behind the 16th stay black after the drawing context was lost. */
 const MOST_PICTURES = 16;
 

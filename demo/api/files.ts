@@ -1,8 +1,10 @@
 import { settings } from '#settings';
+import { receiveTake, recordedTake } from '../evaluation.ts';
 import { Refused } from './serve.ts';
 import { lookAt } from './answers/outside.ts';
 import { pay } from './answers/shop.ts';
 import { lessonFileOf } from './learning/books.ts';
+import { videoCloud } from './videoCloud.ts';
 import type { World } from './world/index.ts';
 import { face, imageOf, still, teachingIdea } from './world/media.ts';
 import { packLesson } from './world/packs.ts';
@@ -10,7 +12,7 @@ import { now } from './world/time.ts';
 import { schools } from './world/schools.ts';
 import { fetchPackage, packages } from './world/updates.ts';
 
-type Answer = (request: Request, world: World, name: string) => Promise<Response> | Response;
+export type Answer = (request: Request, world: World, name: string) => Promise<Response> | Response;
 
 const { pathname: root } = new URL(settings.publicFiles);
 const { pathname: payRoot } = new URL(`${settings.payPages}/`);
@@ -43,6 +45,14 @@ const answers: [method: string, path: string, answer: Answer][] = [
     () => page('今日学习报告', '<p>今天的单词和句子都学会啦！</p>'),
   ],
   ['GET', encodeURI(teachingIdea), aboutTeaching],
+  [
+    'GET',
+    new URL(settings.reportPages.dailyReading).pathname,
+    () => page('每日朗读', '<p>我在星芽英语坚持阅读，快来挑战我！</p>'),
+  ],
+  ['POST', '/api/ClockIn/Audio/Eval', receiveTake],
+  ['GET', '/api/ClockIn/Audio/', recordedTake],
+  ...videoCloud,
 ];
 
 export async function answerFile(request: Request, world: World): Promise<Response | undefined> {

@@ -2,15 +2,14 @@
  * Plays a lesson for `npm run look`, which opens this page, asks for one moment after another and takes a
  * picture of each. The lesson runs on a clock that stands still meanwhile.
  */
-import type { RenderOptions } from 'pixi.js';
 import { CoursewareEntry } from '#courseware';
 import { usePhoneDouble } from '#device/testing';
 import { Child, openObjects } from '#flow/testing';
 import { hwPublicJson } from '#framework/public/hwPublicJson';
 import { page, type Point, Sprite } from '#stage';
 import { pageFiles } from '#stage/files';
+import { Screen } from '#stage/screen';
 import { chance, drag, objectsOf, SilentDriver, tap, TestClock } from '#stage/testing';
-import { WebGLRenderer } from '#stage/webgl';
 import { lookUp } from '../lookUp';
 import { lengthOf } from '../outline';
 import { fetchLesson, play } from './host';
@@ -66,22 +65,20 @@ const samples = import.meta.glob<{ default: object }>(
 );
 
 let isSeen = false;
-const { render }: { render(options: RenderOptions): void } = WebGLRenderer.prototype;
+const { draw } = Screen.prototype;
 /** Thousands of frames pass, and few of them are looked at. */
-Object.assign(WebGLRenderer.prototype, {
-  render(options: RenderOptions) {
-    if (isSeen || options.target) render.call(this, options);
-  },
-});
+Screen.prototype.draw = function (stage) {
+  if (isSeen) draw.call(this, stage);
+};
 
 /** Real time passes only while the page waits for files and answers. */
-let awaited = 0;
+const awaited = new Set<Promise<unknown>>();
 async function waitFor<Answer>(work: Promise<Answer>): Promise<Answer> {
-  awaited++;
+  awaited.add(work);
   try {
     return await work;
   } finally {
-    awaited--;
+    awaited.delete(work);
   }
 }
 const fetchNow = window.fetch.bind(window);
@@ -157,7 +154,7 @@ class Playing {
     let open = 0;
     for (let waited = 0; !this.#isOver && this.#clock.now() < LONGEST; waited += STEP) {
       await this.#clock.advance(STEP);
-      while (awaited) await new Promise((resolve) => setTimeout(resolve, 2));
+      while (awaited.size) await new Promise((resolve) => setTimeout(resolve, 2));
       if (this.#isOver) break;
       const things = this.#open();
       const isVoiceAlone = things.every(({ name }) => name === VOICE);
@@ -174,8 +171,8 @@ class Playing {
       const isNew = heard.length > 0 || this.#before !== before;
       return { heard, act: this.#choose(things), isNew };
     }
-    await this.#over;
-    return undefined;
+    if (this.#isOver) await this.#over;
+    return undefined; // also when the child has tried for too long
   }
 
   act({ from, to }: Act): void {
@@ -225,7 +222,7 @@ class Playing {
     const others = things.filter(({ name }) => name !== VOICE);
     const able = others.length && this.#random() < 0.97 ? others : things;
     const said = this.#child.heard.slice(-4).join(' ').toLowerCase();
-    const named = able.filter(({ name }) => said.includes(name.toLowerCase()));
+    const named = able.filter(({ name }) => name && said.includes(name.toLowerCase()));
     const { object, point, name } = this.#one(named.length && this.#random() < 0.8 ? named : able);
     return { name, from: point, to: object.drag ? this.#goal() : undefined };
   }

@@ -52,6 +52,10 @@ export const storage: SharedStorage = {
   get: (key) => local((texts) => texts.getItem(prefix + key)),
   set: (key, text) => void local((texts) => texts.setItem(prefix + key, text)),
   remove: (key) => void local((texts) => texts.removeItem(prefix + key)),
+  keys() {
+    const all = local((texts) => Object.keys(texts)) ?? [];
+    return all.filter((key) => key.startsWith(prefix)).map((key) => key.slice(prefix.length));
+  },
   clearPage() {
     local((texts) => {
       for (const key of Object.keys(texts)) if (!key.startsWith(prefix)) texts.removeItem(key);

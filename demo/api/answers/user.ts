@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import type { institution as schoolCalls } from '#shell/lib/api/contract/institution';
 import type { user as calls } from '#shell/lib/api/contract/user';
-import type { ClassEvent, ClassLesson } from '#shell/lib/api/user';
+import type { ClassEvent, ClassLesson, LessonSummary } from '#shell/lib/api/user';
 import { dataURLtoBlob } from '#shell/lib/helpers';
 import { pageOf } from '../lists.ts';
 import { Answered, type Handlers, Refused } from '../serve.ts';
@@ -28,6 +28,19 @@ const events = (): ClassEvent[] => [
   { className: '启蒙B班', date: onDay(-12).slice(0, 10), eventName: '请假', remark: '感冒，已安排补课' },
   { className: '启蒙B班', date: onDay(-40).slice(0, 10), eventName: '升班', remark: '由启蒙A班升入启蒙B班' },
 ];
+
+/** Of a child that goes to no school. */
+const noLessons: LessonSummary = {
+  total: 0,
+  balance: 0,
+  consumed: 0,
+  leave: 0,
+  makeup: 0,
+  canMakeup: 0,
+  truant: 0,
+  records: [],
+  events: [],
+};
 
 /** An empty id means all classes. */
 const ofClass = <Row extends { className: string }>(rows: Row[], id = '') =>
@@ -67,9 +80,10 @@ export const user: Handlers<typeof calls, World> = {
     world.child(request).save(profile);
   },
   uploadAvatar({ base64Code }, world, request) {
-    world.child(request);
+    const { info } = world.child(request);
     if (!base64Code.startsWith('data:image/')) throw new Refused('图片格式不正确');
-    return world.keep(dataURLtoBlob(base64Code));
+    info.picture = world.keep(dataURLtoBlob(base64Code));
+    return info.picture;
   },
   presignedurl: () => '/api/files/upload',
   isCollect({ type, id }, world, request) {
@@ -127,8 +141,8 @@ export const user: Handlers<typeof calls, World> = {
   },
   getMyClass: (_, world, request) => (world.child(request).info.isMiravoLearner ? classes : []),
   getSchedule({ ClassId, Date }) {
-    const weekday = dayjs(Date).day();
-    const ofDay = weekday === 6 ? [0, 2] : weekday === 3 ? [0] : weekday === 0 ? [1] : [];
+    const lessonsOfDay: Record<number, number[]> = { 0: [1], 1: [0], 3: [0], 6: [0, 2] };
+    const ofDay = lessonsOfDay[dayjs(Date).day()] ?? [];
     return ofDay
       .filter((i) => !ClassId || classes[i % 2].classId === ClassId)
       .map((i) => ({
@@ -138,21 +152,28 @@ export const user: Handlers<typeof calls, World> = {
         classRoom: `${i + 1}号教室`,
       }));
   },
-  myClassRecord: ({ ClassId }) => ({
-    total: 60,
-    balance: 31,
-    consumed: 29,
-    leave: 2,
-    makeup: 1,
-    canMakeup: 4,
-    truant: 0,
-    records: ofClass(lessons(), ClassId).slice(0, 3),
-    events: ofClass(events(), ClassId).slice(0, 3),
-  }),
-  myAllClassRecord: ({ ClassId, PageIndex, PageSize }) =>
-    pageOf(ofClass(lessons(), ClassId), PageIndex, PageSize),
-  myClassEvents: ({ ClassId, PageIndex, PageSize }) =>
-    pageOf(ofClass(events(), ClassId), PageIndex, PageSize),
+  myClassRecord({ ClassId }, world, request) {
+    if (!world.child(request).info.isMiravoLearner) return noLessons;
+    return {
+      total: 60,
+      balance: 31,
+      consumed: 29,
+      leave: 2,
+      makeup: 1,
+      canMakeup: 4,
+      truant: 0,
+      records: ofClass(lessons(), ClassId).slice(0, 3),
+      events: ofClass(events(), ClassId).slice(0, 3),
+    };
+  },
+  myAllClassRecord({ ClassId, PageIndex, PageSize }, world, request) {
+    const rows = world.child(request).info.isMiravoLearner ? lessons() : [];
+    return pageOf(ofClass(rows, ClassId), PageIndex, PageSize);
+  },
+  myClassEvents({ ClassId, PageIndex, PageSize }, world, request) {
+    const rows = world.child(request).info.isMiravoLearner ? events() : [];
+    return pageOf(ofClass(rows, ClassId), PageIndex, PageSize);
+  },
   classDetail({ id }) {
     const lesson = lessons().find((one) => String(one.id) === id);
     if (!lesson) throw new Refused('没有找到该课次');

@@ -201,7 +201,7 @@ function itemsOf({ bookId, units, given }: Plan): StudyItem[] {
     for (const lesson of lessons.split(', ')) {
       const isNewUpdate = lesson === 'A Big Cake';
       const isUnitLocked = chapters >= given;
-      const state = { isUnitLocked, isNewUpdate, beginTime: onDay(chapters++ - 5, '09:00:00') };
+      const state = { isUnitLocked, isNewUpdate, beginTime: onDay(chapters++ - 14, '09:00:00') };
       const chapter = add(learnt, 3, lesson, study, state);
       const parts = nextGames(perChapter(games, 5));
       addSegment(chapter, 'Warm up', study, parts.slice(0, 2), isNewUpdate);

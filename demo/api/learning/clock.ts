@@ -1,5 +1,5 @@
 import type { clock as calls, Passage } from '#learning/lib/api/contract/clock';
-import { scoreOfTake } from '../../evaluation.ts';
+import { dayOfTake, scoreOfTake } from '../../evaluation.ts';
 import { type Handlers, Refused } from '../serve.ts';
 import type { World } from '../world/index.ts';
 import { voice } from '../world/media.ts';
@@ -26,21 +26,18 @@ function passageOf(date: string, days: number): Passage {
   const [english, chinese] = texts[Number(date.slice(-2)) % texts.length];
   return { days, english, chinese, originalSrc: voice(english.replaceAll('\n', ' ')) };
 }
-/** Points come with a recording. */
-const scores = (audioSrc: string) => {
-  const [score, integrity, fluency, pronunciation] = audioSrc ? [88, 92, 85, 87] : [0, 0, 0, 0];
-  return { score, integrity, fluency, pronunciation, audioSrc };
-};
+/** Of the days before the demo began. */
+const scores = { score: 88, integrity: 92, fluency: 85, pronunciation: 87 };
+const unread = { score: 0, integrity: 0, fluency: 0, pronunciation: 0, audioSrc: '' };
 
 export const clock: Handlers<typeof calls, World> = {
   fetchTodayClockTask(_, world, request) {
-    const { readDays } = learningOf(world.child(request));
+    const { readDays, readings } = learningOf(world.child(request));
     const date = today();
     const isDone = readDays.has(date);
-    const passage = passageOf(date, readDays.size);
     return {
-      ...passage,
-      ...scores(isDone ? passage.originalSrc : ''),
+      ...passageOf(date, readDays.size),
+      ...(readings.get(date) ?? unread),
       ...{ clockInTaskId: date, title: '每日朗读', date, isDone, id: date },
     };
   },
@@ -52,16 +49,21 @@ export const clock: Handlers<typeof calls, World> = {
     child.earn(1, 5);
     return { score: 5, id: taskId };
   },
-  fetchEvalResult: ({ evalId }) => scoreOfTake(evalId),
+  fetchEvalResult({ evalId }, world, request) {
+    const score = scoreOfTake(evalId);
+    const day = dayOfTake(evalId);
+    if (score && day) learningOf(world.child(request)).readings.set(day, score);
+    return score;
+  },
   fetchClockedDates({ month }, world, request) {
     const dates = [...learningOf(world.child(request)).readDays.keys()];
     return dates.filter((date) => date.startsWith(month)).map((date) => ({ date, id: date, isDone: true }));
   },
   fetchFinishedClockDay({ id }, world, request) {
-    const { readDays } = learningOf(world.child(request));
+    const { readDays, readings } = learningOf(world.child(request));
     if (!readDays.has(id)) throw new Refused('没有这一天的打卡记录');
     const passage = passageOf(id, readDays.size);
-    return { ...passage, ...scores(passage.originalSrc), _id: id };
+    return { ...passage, ...(readings.get(id) ?? { ...scores, audioSrc: passage.originalSrc }), _id: id };
   },
   fetchWaitingClockDay: ({ date }, world, request) =>
     passageOf(date, learningOf(world.child(request)).readDays.size),

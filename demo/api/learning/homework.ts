@@ -9,7 +9,7 @@ import type { Child } from '../world/child.ts';
 import type { World } from '../world/index.ts';
 import { image, voice } from '../world/media.ts';
 import { students } from '../world/students.ts';
-import { onDay } from '../world/time.ts';
+import { now, onDay } from '../world/time.ts';
 import { allItems, applications } from './books.ts';
 import { type Learning, learningOf } from './state.ts';
 
@@ -62,7 +62,7 @@ const cards: Card[] = [
     jobCardId: '1',
     title: 'My Favourite Animal',
     text: '画一画你最喜欢的动物，\n再用英语介绍它。',
-    answerType: ['2', '3'],
+    answerType: ['2', '3', '4'],
     ...{ thing: 'panda', begins: -1, ends: 2 },
   },
   {
@@ -97,7 +97,7 @@ const classmateAnswers: (HomeworkAnswer | null)[] = [
 
 const reviewed = answerWith({
   audios: [voice('Good morning! Good morning to you!')],
-  comment: { liked: true, score: 5, text: '发音很清楚，继续加油！' },
+  comment: { liked: true, score: 95, text: '发音很清楚，继续加油！' },
   createTime: onDay(-5, '18:40:00'),
 });
 const answerTo = (jobCardId: string, { answers }: Learning) =>
@@ -106,13 +106,13 @@ const answerTo = (jobCardId: string, { answers }: Learning) =>
 function keepAnswer(child: Child, jobCardId: string, answer: Partial<HomeworkAnswer>): true {
   const learning = learningOf(child);
   const before = answerTo(jobCardId, learning) ?? answerWith({});
-  learning.answers.set(jobCardId, { ...before, ...answer, createTime: onDay(0) });
+  learning.answers.set(jobCardId, { ...before, ...answer, createTime: now() });
   return true;
 }
 
 /** The cloud has looked at a new video by the time somebody asks for it. */
 const videoOf = (videoId: string, clientId: string) =>
-  videoId ? { state: 1, videoId, clientId, cover: image('movie-camera', 320, 180) } : null;
+  videoId ? { state: 'normal', videoId, clientId, cover: image('movie-camera', 320, 180) } : null;
 
 export const homework: Handlers<typeof calls, World> = {
   fetchTeacherTasks: (_, world, request) =>

@@ -1,4 +1,5 @@
 import type { Reward } from '#learning/lib/api/contract/books';
+import type { ReadingScore } from '#learning/lib/api/contract/clock';
 import type { HomeworkAnswer } from '#learning/lib/api/contract/homework';
 import type { Exchange } from '#learning/lib/api/contract/points';
 import type { Certificate, Message } from '#learning/lib/api/contract/messages';
@@ -36,6 +37,8 @@ export class Learning {
   readonly readDays = new Map<string, number>(
     [-1, -2, -4, -5, -9].map((day) => [onDay(day).slice(0, 10), 5]),
   );
+  /** The last take of each day, as it was scored. */
+  readonly readings = new Map<string, ReadingScore>();
   readonly certificates: Certificate[];
   messages: Message[] = createMessages();
   readonly exchanges: Exchange[] = [{ coins: 120, createTime: onDay(-9, '12:30:00') }];
