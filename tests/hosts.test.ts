@@ -54,7 +54,7 @@ test('a parent opens a picture book, the child reads it to its end, and its page
   await page.getByText('拓展', { exact: true }).last().click();
   await page.getByRole('article').filter({ hasText: 'My Little Cat' }).click();
   await page.getByRole('button', { name: '播放', exact: true }).click();
-  await touch(page, ...Array(5).fill('nextBtn'), 'toolbarIconExit');
+  await touch(page, ...Array(5).fill('litNextBtn'), 'toolbarIconExit');
   await expect(page).toHaveURL(/book-detail\/index\?specificationId=106&endTime=/);
   await expect(page.getByRole('heading', { name: 'My Little Cat' })).toBeVisible();
 });

@@ -41,9 +41,6 @@ export const tablet = { width: 1024, height: 768 };
 /** For what stands in landscape, such as the learning app: no page can turn this browser. */
 export const turnedPhone = { width: 844, height: 390 };
 
-/** How many times faster lessons and movements pass. Games make up for at most five steps a frame. */
-const HASTE = 5;
-
 interface Start {
   /** The page on which the app opens, such as "/pages/account/Login". */
   at?: string;
@@ -115,41 +112,6 @@ async function logIn(state: Start['login']) {
   return { tokenInfo, userInfo };
 }
 
-/**
- * Runs in each page: lessons and movements pass several times faster, and few frames are drawn, since nobody
- * watches. Waits of the app's pages stay as they are: a journey has to see what stands there for two seconds.
- */
-function hurry(haste: number) {
-  const now = performance.now.bind(performance);
-  performance.now = () => now() * haste;
-
-  let frame = 0;
-  let last = 0;
-  const request = window.requestAnimationFrame.bind(window);
-  window.requestAnimationFrame = (run) =>
-    request((time) => {
-      if (time !== last) frame++;
-      last = time;
-      run(time * haste);
-    });
-  const { drawElements } = WebGL2RenderingContext.prototype;
-  WebGL2RenderingContext.prototype.drawElements = function (...what) {
-    if (frame % 10 === 0) drawElements.apply(this, what);
-  };
-
-  const { start } = AudioBufferSourceNode.prototype;
-  AudioBufferSourceNode.prototype.start = function (...when) {
-    this.playbackRate.value = haste;
-    start.apply(this, when);
-  };
-  const heard = Object.getOwnPropertyDescriptor(BaseAudioContext.prototype, 'currentTime')?.get;
-  Object.defineProperty(BaseAudioContext.prototype, 'currentTime', {
-    get(this: BaseAudioContext) {
-      return heard?.call(this) * haste;
-    },
-  });
-}
-
 /** Starts the app with a memory of its own. */
 export async function openApp(start: Start = {}): Promise<Page> {
   const { at, first, login, size = phone, userAgent, trouble } = start;
@@ -170,10 +132,14 @@ export async function openApp(start: Start = {}): Promise<Page> {
     },
     { ...stored, ...(login && (await logIn(login))) },
   );
-  await app.addInitScript(hurry, HASTE);
-  const session = await app.newCDPSession(page);
-  await session.send('Animation.enable');
-  await session.send('Animation.setPlaybackRate', { playbackRate: HASTE });
+  // Lessons wait for what they say, but nobody listens.
+  await app.addInitScript(() => {
+    const { start } = AudioBufferSourceNode.prototype;
+    AudioBufferSourceNode.prototype.start = function (...when) {
+      this.playbackRate.value = 8;
+      start.apply(this, when);
+    };
+  });
   const query = trouble ? `?trouble=${encodeURIComponent(trouble)}` : '';
   await page.goto(`${address()}${query}${at ? `#${at}` : ''}`);
   return page;

@@ -41,7 +41,7 @@ test('a child learns a lesson with a slip, sees what it has won, goes on and com
 
   await touch(page, 'fish', 'yellowCheckBtn', 'bird', 'yellowCheckBtn', 'nextBtn');
   await touch(page, 'speaker', 'banana', 'yellowCheckBtn', 'nextBtn');
-  await touch(page, 'shoe', 'yellowCheckBtn', 'finishBtn');
+  await touch(page, 'speaker', 'shoe', 'yellowCheckBtn', 'finishBtn');
   await expect(app.getByText('+8')).toBeVisible();
   await expect(app.getByRole('row', { name: '我的 2' })).toBeVisible();
   await expect(app.getByText('恭喜你升级到8 级')).toBeVisible();

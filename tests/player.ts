@@ -60,7 +60,8 @@ async function offeredThings(frame: Frame): Promise<Thing[]> {
       const { x, y, width, height } = object.getBounds();
       for (const part of [0.5, 0.2, 0.8]) {
         const [left, top] = [x + part * width, y + part * height];
-        if (game?.stage.pressedAt(left, top) === object)
+        const isOnStage = game && left >= 0 && left < game.width && top >= 0 && top < game.height;
+        if (isOnStage && game.stage.pressedAt(left, top) === object)
           return {
             x: screen.x + (left * screen.width) / game.width,
             y: screen.y + (top * screen.height) / game.height,

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { cdp, page } from 'vitest/browser';
+import { page } from 'vitest/browser';
 import { h, ref } from 'vue';
 import { openAsPage, useDemoServer } from '../use/testing.ts';
 import { Carousel } from './index.ts';
@@ -63,7 +63,6 @@ test.each([
 });
 
 test('two cards go round by themselves, each time the same way', async () => {
-  await cdp().send('Animation.setPlaybackRate', { playbackRate: 1 }); // it is looked at on its way
   await open({ loop: true, autoplay: 400, count: 2 });
   const seen: number[] = [];
   await vi.waitFor(
