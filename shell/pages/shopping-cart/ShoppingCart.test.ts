@@ -133,7 +133,7 @@ test.each([
 test('what is sold out says so, and goes together', async () => {
   await open(line(1, '水杯', { shoppingCartType: 2 }), line(2, '闪卡', { shoppingCartType: 0 }));
   await page.getByText('水杯').click();
-  await expect.element(page.getByText('商品已售罄')).toBeVisible();
+  await expect.element(page.getByText('商品已售罄', { exact: true })).toBeVisible();
   await pages.settled();
   await pages.back();
   disturb('order.clearShoppingCart', { refuse: '请稍后再试' });
