@@ -24,6 +24,7 @@ async function openCourse() {
 
 /** Swipes to the next unit, and waits until it stands still. */
 async function swipe(from: string, to: string) {
+  await expect.element(unit(from)).toBeVisible();
   const map = unit(from).element();
   const track = map.closest('.track');
   if (!track) throw new Error('There is no track.');
