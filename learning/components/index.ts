@@ -7,6 +7,7 @@ export { default as ExitControl } from './ExitControl.vue';
 export { default as FilmLayer } from './FilmLayer.vue';
 export { default as FormInput } from './FormInput.vue';
 export { default as MascotBox } from './MascotBox.vue';
+export { default as NothingYet } from './NothingYet.vue';
 export { default as PictureViewer } from './PictureViewer.vue';
 export { default as ProgressBar } from './ProgressBar.vue';
 export { default as PushButton } from './PushButton.vue';
