@@ -1,3 +1,4 @@
+import { drawCar } from './cars';
 import { brightColour, colourOf, css, type Colour } from './colours';
 import { lettering, type Area } from './lettering';
 import { readLook, type Look } from './look';
@@ -60,7 +61,9 @@ const parts: Record<NonNullable<Look['role']>, (look: Look, area: Area) => strin
   card: drawCard,
   cover: drawCover,
   sticker: drawSticker,
+  carrier: drawCarrier,
   key: drawKey,
+  car: ({ words, colour, state }, area) => drawCar(words, colour, state === 'lit', area),
   glyph: ({ words }, area) => drawSign(signOf(words) ?? {}, area, INK),
   paint: ({ colour }, { width, height }) =>
     `<rect width="${width}" height="${height}" fill="${colour ? css(colour) : 'none'}"/>`,
@@ -158,9 +161,19 @@ function drawLine({ colour = [207, 80, 54] }: Look, { width, height }: Area): st
 }
 
 function drawFrame(look: Look, area: Area): string {
+  if (look.words.includes('spiral')) return drawSpiral(area);
   const wall = Object.entries({ machine, cinema }).find(([name]) => look.words.includes(name))?.[1];
   if (!wall) return drawPanel(look, area, 'none');
   return `<svg width="${area.width}" height="${area.height}" viewBox="0 0 800 600">${wall}</svg>`;
+}
+
+/** The rings that hold the pages of a notebook, one below the other. */
+function drawSpiral({ width, height }: Area): string {
+  const count = Math.round(height / (width * 0.6));
+  const pitch = height / count;
+  const ring = (y: number) => `<circle cx="${width * 0.84}" cy="${y}" r="${width * 0.1}" fill="#5d6f87"/>
+<path d="M${width * 0.84} ${y}C${width * 0.6} ${y - pitch * 0.5} ${width * 0.1} ${y - pitch * 0.42} ${width * 0.1} ${y}S${width * 0.4} ${y + pitch * 0.3} ${width * 0.62} ${y + pitch * 0.14}" fill="none" stroke="#9fb1c8" stroke-width="${width * 0.11}" stroke-linecap="round"/>`;
+  return Array.from({ length: count }, (_, i) => ring((i + 0.5) * pitch)).join('');
 }
 
 function drawPanel({ words, colour, state }: Look, area: Area, fill?: string): string {
@@ -188,7 +201,8 @@ function drawCard({ words, colour, state }: Look, area: Area): string {
     return `${rounded(area, edge, css(main, 8), css(main, -8))}<rect x="${inner}" y="${inner}" width="${width}" height="${height}" rx="${height * 0.1}" fill="none" stroke="#fff" stroke-opacity=".6" stroke-width="${edge}"/>`;
   }
   const ground = state === 'lit' ? '#fff0a5' : colour ? css(colour, 34) : '#fffdf5';
-  const face = inset(area, 0.12);
+  const isLowLetter = text.length === 1 && area.width > 1.5 * area.height;
+  const face = inset(area, isLowLetter ? 0.02 : 0.12);
   const [first, ...written] = words;
   const isWritten = first === 'written' && written.length > 0;
   const known = text.length > 1 && !isWritten ? findThing(words) : undefined;
@@ -232,6 +246,24 @@ const FRIENDS =
   'rocket rainbow balloon kite star panda rabbit parrot turtle unicorn owl dolphin penguin bear fox'.split(
     ' ',
   );
+
+/** A caterpillar with a back for a letter, in the corner that the name says: 50 from both edges. Its head looks away. */
+function drawCarrier({ words }: Look, { width, height }: Area): string {
+  const [x, y] = [width / 2, height / 2];
+  const back = { x: words.includes('left') ? 50 : width - 50, y: words.includes('upper') ? 50 : height - 50 };
+  const away = Math.hypot(x - back.x, y - back.y) || 1;
+  const length = Math.max(away, 60);
+  const at = (share: number) => ({
+    x: back.x + ((x - back.x) / away) * length * share,
+    y: back.y + ((y - back.y) / away) * length * share,
+  });
+  const ball = (share: number, r: number, fill: string) =>
+    `<circle cx="${at(share).x}" cy="${at(share).y}" r="${r}" fill="${fill}" stroke="#d9762b" stroke-width="3"/>`;
+  const head = at(1);
+  return `${ball(0.55, 20, '#ffb066')}${ball(1, 21, '#ffb066')}${ball(0, 40, '#ffe9b8')}
+<g transform="translate(${head.x} ${head.y})"><path stroke="#d9762b" stroke-width="3" stroke-linecap="round" d="M-8-19l-5-8M8-19l5-8"/>
+<g fill="#26395a"><circle cx="-7" cy="-4" r="3.5"/><circle cx="7" cy="-4" r="3.5"/></g><path d="M-7 5q7 7 14 0" fill="none" stroke="#26395a" stroke-width="2.5" stroke-linecap="round"/></g>`;
+}
 
 /** The front of a book, a course or an activity: the first thing that its name speaks of, from the end. */
 function drawCover({ words, colour }: Look, area: Area): string {

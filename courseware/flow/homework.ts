@@ -52,6 +52,7 @@ export async function homework<Page>(step: Step, h: Homework<Page>): Promise<voi
   game.initQuestionList(pages.length);
   const dots = h.dots === false ? undefined : new IndicatorHwBnt(game, pages.length, { height: 580 });
   const introduced = step.say(h.firstAudio);
+  if (dots) step.eachFrame(() => dots.setVisible(next, ...(submit ? [submit] : [])));
   if (submit) submit.visible = false;
   next.visible = false;
   const plain = next.key;

@@ -22,3 +22,11 @@ export const background = picture('calmBg', 800, 600);
 export function showOpen(answers: readonly Sprite[], isOpen: boolean): void {
   for (const answer of answers) answer.alpha = isOpen ? 1 : 0.45;
 }
+
+/** A lesson may open with a sound: its id, or a record that holds it. */
+export interface Introduced {
+  firstAudio?: string | { sound?: string };
+}
+
+export const introduction = ({ firstAudio }: Introduced): string | undefined =>
+  (typeof firstAudio === 'string' ? firstAudio : firstAudio?.sound) || undefined;
