@@ -2,7 +2,7 @@ import { picture, say } from '#framework/media';
 
 const page = (text: string, thing = text) => ({
   sound: say(text),
-  question: { text: encodeURIComponent(text), image: picture(thing, 130, 130) },
+  question: { text: encodeURIComponent(text), image: picture(thing, 170, 170) },
 });
 
 export default {
