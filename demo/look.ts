@@ -14,7 +14,11 @@ export interface Look {
     | 'card'
     | 'cover'
     | 'sticker'
+    | 'carrier'
     | 'key'
+    | 'car'
+    | 'walls'
+    | 'maze'
     | 'glyph'
     | 'paint'
     | 'nothing';
@@ -39,7 +43,11 @@ const roles = table<Look['role']>([
   ['card', 'card tile'],
   ['cover', 'cover poster banner'],
   ['sticker', 'sticker'],
+  ['carrier', 'carrier'],
   ['key', 'keycap'],
+  ['car', 'coolcar'],
+  ['walls', 'mazewalls'],
+  ['maze', 'mazegarden'],
   ['glyph', 'glyph'],
   ['nothing', 'transparent blank empty'],
 ]);

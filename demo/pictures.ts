@@ -3,6 +3,7 @@ import { brightColour, colourOf, css, type Colour } from './colours';
 import { lettering, type Area } from './lettering';
 import { readLook, type Look } from './look';
 import type { Sheet } from './lookUp';
+import { drawMaze, drawWalls } from './mazes';
 import { cinema, machine, scene } from './scenes';
 import { layOut } from './sheets';
 import { drawSign, signOf } from './signs';
@@ -64,6 +65,8 @@ const parts: Record<NonNullable<Look['role']>, (look: Look, area: Area) => strin
   carrier: drawCarrier,
   key: drawKey,
   car: ({ words, colour, state }, area) => drawCar(words, colour, state === 'lit', area),
+  walls: ({ words }, area) => drawWalls(words, area),
+  maze: ({ words }, area) => drawMaze(words, area),
   glyph: ({ words }, area) => drawSign(signOf(words) ?? {}, area, INK),
   paint: ({ colour }, { width, height }) =>
     `<rect width="${width}" height="${height}" fill="${colour ? css(colour) : 'none'}"/>`,
@@ -221,8 +224,14 @@ function drawKey({ words, state }: Look, { width, height }: Area): string {
   const part = (inset: number, bottom: number, radius: number, fill: string) =>
     `<rect x="${inset}" y="${inset}" width="${width - 2 * inset}" height="${height - inset - bottom}" rx="${radius}" fill="${fill}"/>`;
   if (words.includes('board')) return part(0, 0, 18, '#b9c9dc');
+  const text = words.join(' ');
+  const face = { x: 14, y: 8, width: width - 28, height: height - 20 };
+  const sign = text.length > 1 && signOf(words);
+  const shown = sign ? drawSign(sign, face, INK) : text && text !== 'space' ? lettering(text, face, INK) : '';
   return (
-    part(4, 4, 10, state === 'lit' ? '#d98e12' : '#8398b3') + part(4, 8, 10, state === 'lit' ? GLOW : '#fff')
+    part(4, 4, 10, state === 'lit' ? '#d98e12' : '#8398b3') +
+    part(4, 8, 10, state === 'lit' ? GLOW : '#fff') +
+    shown
   );
 }
 

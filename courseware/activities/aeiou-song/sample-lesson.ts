@@ -1,6 +1,13 @@
-import { clip, picture } from '#framework/media';
+import { clip, poster } from '#framework/media';
 
 export default {
-  image: picture('A, E, I, O, U! bg', 800, 600),
+  image: poster({
+    title: 'A E I O U',
+    line: '',
+    things: ['umbrella', 'apple'],
+    place: 'meadow',
+    width: 800,
+    height: 600,
+  }),
   song: clip('A, E, I, O, U! These are the vowels. Sing with me: A, E, I, O, U!'),
 };

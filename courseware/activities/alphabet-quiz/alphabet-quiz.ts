@@ -107,6 +107,7 @@ export default class AlphabetQuiz extends Activity<Lesson> {
     this.util.batchDestroy(left, right);
     this.playOneSound('blockout'); // cuts nothing, and nothing cuts it
     await film(step, table.closingVideo);
+    this.createSprite(400, 290, 'praise', { anchor: 0.5 });
     await step.say('over');
   }
 

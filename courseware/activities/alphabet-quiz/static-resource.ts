@@ -1,4 +1,5 @@
 import { clip, effect, picture, say } from '#framework/media';
+import { praise } from '../praise';
 
 const back = (colour: string) => picture(`${colour}Card`, 96, 47);
 
@@ -23,6 +24,7 @@ export default {
   },
   image: {
     ground: picture('meadowBg', 800, 600),
+    praise: praise('Great job!', 560, 280),
     leftback: picture('bluePanel', 105, 600),
     rightback: picture('bluePanel', 105, 600),
     backImg0: back('blue'),

@@ -83,9 +83,16 @@ export default class AnimatedEverydayWords extends Activity<Lesson> {
       return { say: sounds.rest, remind: TWICE };
     });
     await this.showWordBook(step);
-    await leave(step, { say: [sounds.replay, sounds.orLeave], replay: true });
+    await this.celebrate(step, { say: [sounds.replay, sounds.orLeave], replay: true });
     await this.openWords(step, words, (shown) => ({ say: sounds.rest, remind: shown ? TWICE : undefined }));
-    await leave(step, { say: sounds.bye });
+    await this.celebrate(step, { say: sounds.bye });
+  }
+
+  private celebrate(step: Step, last: Parameters<typeof leave>[1]) {
+    return step.run((end) => {
+      end.sprite(640, 300, 'praise', { anchor: 0.5 });
+      return leave(end, last);
+    });
   }
 
   /** Every picture once; the prompt may ask for some of them first. */

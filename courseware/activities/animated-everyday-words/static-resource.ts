@@ -1,4 +1,5 @@
 import { picture, say } from '#framework/media';
+import { praise } from '../praise';
 
 /** What is said, by its part in the lesson. */
 export const sounds = {
@@ -18,7 +19,11 @@ export const sounds = {
 };
 
 export default {
-  imgs: { page: picture('whitePanel', 330, 600), leftWhite: picture('transparent', 800, 600) },
+  imgs: {
+    page: picture('whitePanel', 330, 600),
+    leftWhite: picture('transparent', 800, 600),
+    praise: praise('Super!', 290, 200),
+  },
   wordBookPositionArray: [
     { x: 550, y: 175 },
     { x: 710, y: 175 },

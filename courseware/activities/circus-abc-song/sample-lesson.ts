@@ -10,7 +10,7 @@ export default {
     img: picture(`${letter} yellow card`, 84, 84),
     greyImg: picture(`${letter} gray card`, 84, 84),
     sound: say(letter),
-    x: 0.14 + 0.12 * (i % PER_ROW),
+    x: 0.14 + 0.12 * (i < 21 ? i % PER_ROW : (i % PER_ROW) + 2), // beside the tent
     y: 0.16 + 0.18 * Math.floor(i / PER_ROW),
   })),
 };

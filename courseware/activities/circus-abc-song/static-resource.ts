@@ -1,7 +1,7 @@
 import { say } from '#framework/media';
 
 export default {
-  say: say('says'),
+  say: say('Say it with me:'),
   letter: say('Click a letter to hear its name.'),
   seven: say('Click another letter,'),
   letsGo: say("or click the arrow. Let's go!"),

@@ -3,7 +3,7 @@ import { clip, picture, say } from '#framework/media';
 export default {
   imgObj: {
     title: picture('Daily conversations! bg', 800, 600),
-    bg: picture('schoolBg', 800, 600),
+    bg: picture('meadowBg', 800, 600),
     dark: picture('blueFrame', 300, 198),
     light: picture('yellowFrame', 300, 198),
     /** Beside the third picture, once all have been watched. */

@@ -69,7 +69,7 @@ export default class FindTheWord extends Activity<Lesson> {
       label.setText(`${index + 1}`);
       await step.run((turn) => this.randerPage(turn, page, index));
     }
-    this.createSprite(400, 435, 'praise', { anchor: 0.5 });
+    this.createSprite(440, 435, 'praise', { anchor: 0.5 });
     await leave(step, { say: 'clickletsgo' });
   }
 

@@ -15,7 +15,7 @@ export default {
   isBelongTo: true,
   pages: [
     page(
-      'garden',
+      'snail',
       'The *sunflower* is tall.\nA *snail* sits on a leaf.\nThe *rainbow* is far away.',
       'sunflower',
       'sun',

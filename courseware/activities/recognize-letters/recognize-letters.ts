@@ -129,6 +129,7 @@ export default class RecognizeLetters extends Activity<Lesson> {
 
   /** A butterfly from each place leaves the stage, half of them to the left. */
   private flyAway(letters: Text[], dots: Sprite[]) {
+    this.createSprite(400, 300, 'praise', { anchor: 0.5 });
     for (const [i, letter] of letters.entries()) {
       const butterfly = this.addButterfly(undefined, letter, dots);
       const isLeft = i % 2 === 0;

@@ -1,24 +1,33 @@
 import { cutout, picture, say } from '#framework/media';
+import { praise } from '../praise';
 
 const place = (x: number, y: number) => ({ x, y });
-const worm = (x: number, y: number) => ({ img: picture('worm', 80, 80), x, y });
+const letterPlaces = [
+  place(0.134, 0.204),
+  place(0.33, 0.256),
+  place(0.549, 0.144),
+  place(0.709, 0.325),
+  place(0.897, 0.182),
+  place(0.162, 0.467),
+  place(0.475, 0.489),
+  place(0.712, 0.602),
+  place(0.111, 0.816),
+  place(0.304, 0.711),
+  place(0.542, 0.833),
+  place(0.89, 0.748),
+];
+/** A caterpillar around (x, y), with the letter on its back. */
+const worm = (x: number, y: number, i: number) => {
+  const left = 800 * (letterPlaces[i].x - x);
+  const top = 600 * (letterPlaces[i].y - y);
+  const name = `${left < 0 ? 'left' : 'right'} ${top < 0 ? 'upper' : 'lower'} carrier`;
+  const size = (away: number) => Math.round(2 * Math.abs(away)) + 100;
+  return { img: picture(name, size(left), size(top)), x, y };
+};
 
 /** Places are fractions of the stage. */
 export default {
-  positionArr: [
-    place(0.134, 0.204),
-    place(0.33, 0.256),
-    place(0.549, 0.144),
-    place(0.709, 0.325),
-    place(0.897, 0.182),
-    place(0.162, 0.467),
-    place(0.475, 0.489),
-    place(0.712, 0.602),
-    place(0.111, 0.816),
-    place(0.304, 0.711),
-    place(0.542, 0.833),
-    place(0.89, 0.748),
-  ],
+  positionArr: letterPlaces,
   positionArr2: [
     [0.211, 0.101],
     [0.423, 0.19],
@@ -32,7 +41,7 @@ export default {
     [0.251, 0.69],
     [0.61, 0.78],
     [0.93, 0.67],
-  ].map(([x, y]) => worm(x, y)),
+  ].map(([x, y], i) => worm(x, y, i)),
   butterflyJSONArr: Array.from({ length: 9 }, (_, i) => cutout('butterfly', 80 + 4 * i, 80 + 4 * i)),
   images: {
     bg0: picture('blueBg', 800, 600),
@@ -40,6 +49,7 @@ export default {
     whiteDot: picture('whitePoint', 20, 20),
     redDot: picture('redPoint', 20, 20),
     greenDot: picture('greenPoint', 20, 20),
+    praise: praise('Great job!', 480, 230),
   },
   sounds: {
     youHaveLearnAll: say('You have learned all these letters!'),

@@ -1,9 +1,12 @@
-import { picture, say } from '#framework/media';
+import { poster, say } from '#framework/media';
 
-const page = (name: string, text: string) => ({ image: picture(name, 800, 600), sound: say(text) });
+const page = (things: string[], place: string, text: string) => ({
+  image: poster({ title: '', line: '', things, place, width: 800, height: 600 }),
+  sound: say(text),
+});
 
 export default [
-  page('farm cow bg', 'The cow lives on the farm.'),
-  page('forest bear bg', 'The bear lives in the forest.'),
-  page('sea fish bg', 'The fish lives in the sea.'),
+  page(['cow', 'barn', 'tractor'], 'meadow', 'The cow lives on the farm.'),
+  page(['bear', 'evergreen-tree', 'deciduous-tree'], 'meadow', 'The bear lives in the forest.'),
+  page(['fish', 'spiral-shell', 'crab'], 'sea', 'The fish lives in the sea.'),
 ];

@@ -1,4 +1,5 @@
 import { clip, cutout, effect, picture, say } from '#framework/media';
+import { praise } from '../praise';
 
 export default {
   video: clip('The treasure chest is full! You did it!'),
@@ -7,6 +8,7 @@ export default {
     box: picture('treasure chest', 130, 80),
     gold: picture('goldBar', 80, 600),
     bubble: picture('bubblePoint', 90, 90),
+    praise: praise('Great job!', 420, 200),
   },
   soundObj: {
     gatherLetterToGetTreasure: say('Catch letters and get the treasure.'),

@@ -55,10 +55,21 @@ export default class UnderwaterAdventure extends Activity<Lesson> {
     await step.say(['gatherLetterToGetTreasure', 'fillTheTreasureChest', 'hurryYouDontHaveMuchTime']);
 
     await this.playGame(step);
-    await leave(step, { say: ['letsGoOrPlayAgain', 'letsGo'], replay: true, remind: { times: 1 } });
+    await this.celebrate(step, {
+      say: ['letsGoOrPlayAgain', 'letsGo'],
+      replay: true,
+      remind: { times: 1 },
+    });
     await step.move(this.#gold, { y: 550 }, 300);
     await this.playGame(step);
-    await leave(step, { say: 'clickLetsGo', remind: { times: 1 } });
+    await this.celebrate(step, { say: 'clickLetsGo', remind: { times: 1 } });
+  }
+
+  private celebrate(step: Step, last: Parameters<typeof leave>[1]) {
+    return step.run((end) => {
+      end.sprite(400, 170, 'praise', { anchor: 0.5 });
+      return leave(end, last);
+    });
   }
 
   private async playGame(step: Step) {

@@ -1,6 +1,13 @@
-import { clip, picture } from '#framework/media';
+import { clip, poster } from '#framework/media';
 
 export default {
-  image: picture('forestBg', 800, 600),
+  image: poster({
+    title: 'The cat in the forest',
+    line: '',
+    things: ['cat', 'evergreen tree', 'deciduous tree'],
+    place: 'meadow',
+    width: 800,
+    height: 600,
+  }),
   video: clip('The cat runs through the forest.'),
 };

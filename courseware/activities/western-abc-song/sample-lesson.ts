@@ -4,7 +4,7 @@ const letters = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ'];
 const PER_ROW = 7;
 
 export default {
-  bg: picture('westernBg', 800, 600),
+  bg: picture('westernHorseBg', 800, 600),
   video: clip('A, B, C, D, E, F, G! Ride along and sing with me!'),
   letters: letters.map((letter, i) => {
     const shown = [
@@ -16,7 +16,7 @@ export default {
     return {
       json: looks([...shown, ...shown, `${letter} gray card`], 84, 84),
       sound: say(letter),
-      x: 62 + 96 * (i % PER_ROW),
+      x: 62 + 96 * (i < 21 ? i % PER_ROW : (i % PER_ROW) + 2), // beside the horse
       y: 54 + 108 * Math.floor(i / PER_ROW),
     };
   }),

@@ -1,7 +1,7 @@
 import { say } from '#framework/media';
 
 export default {
-  say: say('says'),
+  say: say('Say it with me:'),
   clickAnyLetter: say('Click any letter.'),
   clickAnyAnotherLetter: say('Click any other letter.'),
   clickAnyAnotherLetterOrClick: say('Click any other letter,'),

@@ -2,6 +2,7 @@ import type { Group, Sprite, Text } from '#stage';
 import { Activity, homework, type Media, shuffled, speaker, type Step, tapped, type Task } from '#flow';
 import { ObjectPropertyFlasher } from '#framework/plugins/ObjectPropertyFlasher';
 import { hwCommon } from '#framework/public/hwPublicJson';
+import { decodeText } from '#framework/util/escapes';
 import table from './static-resource';
 
 interface Page {
@@ -174,12 +175,7 @@ export default class Hwtpl609 extends Activity<Lesson> {
 
 const middleOf = ({ x, y, width, height }: Sprite) => ({ x: x + width / 2, y: y + height / 2 });
 
-function wordsOf(text: string): string[] {
-  let decoded = text;
-  try {
-    decoded = decodeURIComponent(text);
-  } catch {
-    // shown as it is
-  }
-  return decoded.split(/[\s|]+/).filter(Boolean);
-}
+const wordsOf = (text: string): string[] =>
+  decodeText(text)
+    .split(/[\s|]+/)
+    .filter(Boolean);
