@@ -2,7 +2,6 @@ import type { Group, Sprite } from '#stage';
 import { Activity, homework, type Media, shuffled, speaker, type Step, type Task } from '#flow';
 import { decodeText } from '#framework/util/escapes';
 import { type Introduced, introduction } from '../looks';
-import keyboard from './keyboard';
 import { Keyboard } from './parts/Keyboard';
 import { type SlotKind, SlotText } from './parts/SlotText';
 import table from './static-resource';
@@ -45,7 +44,7 @@ const KEYS: Partial<Record<number, (text: SlotText) => void>> = {
 /** Answers are typed into the blanks of a text. */
 export default class Hwtpl611 extends Activity<Lesson> {
   static media = (lesson: Lesson): Media => ({
-    tables: [lesson, table, keyboard],
+    tables: [lesson, table],
     sounds: [introduction(lesson) ?? []],
     speakers: true,
     homework: true,

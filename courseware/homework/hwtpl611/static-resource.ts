@@ -1,6 +1,7 @@
 import { picture } from '#framework/media';
 import { hwCommon } from '#framework/public/hwPublicJson';
 import { background, button } from '../looks';
+import keyboard from './keyboard';
 
 export default {
   imageObj: {
@@ -12,5 +13,6 @@ export default {
     btn_next: hwCommon.next.image,
     btn_finish: hwCommon.finish.image,
   },
+  keyboard,
   soundObj: { correctSound: hwCommon.right.sound, errorSound: hwCommon.wrong.sound },
 };
