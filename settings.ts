@@ -19,6 +19,10 @@ export const settings = {
   /** Web pages of the app: where shared links lead, and where users write what they think. */
   sharedPages: `${here}/#`,
   feedbackPage: `${here}/api/web/feedback`,
+  /** Names those who have got on to the next stage of a talent show. */
+  promotionPage: `${here}/api/web/promotion`,
+  /** Tells of a school to those who come from a shared page. */
+  referralPage: `${here}/api/web/referral`,
   /** Learning reports of the sibling apps. */
   reportPages: {
     ml: `${here}/api/web/report`,
@@ -59,6 +63,11 @@ export const settings = {
   coursewareBuilds: { coursePack: [] as string[], template: [] as string[] },
   /** Where the maker's other learning app names the lessons of a child; the login follows the "?". */
   siblingLessons: `${here.replace('http', 'ws')}/api/sibling?`,
+  /**
+   * Folders of the pet's files below "xy/pets_image/" of the public files: its scenes, and within that the figures
+   * of its second and third stage.
+   */
+  petFolders: { scene: 'scene/', second: 'stage1/', third: 'stage2/' },
   /** Lesson files of the web learning app, in a folder for each group of books. */
   lessonFiles: `${here}/api/files/books/`,
   /** Servers of the web learning app: production, then test. */
@@ -70,6 +79,10 @@ export const settings = {
   environmentSwitchCode: '',
   /** Account of the WeChat mini program that shows shared works. */
   miniProgram: '',
+  /** The maker's web site, for phones on which WeChat can't open that. */
+  makerPage: here,
+  /** Id of the school that the brand itself runs: its works are shared without a school's name. */
+  ownSchool: '',
   /**
    * The maker's other apps: Android package, iOS scheme (ending in "://"), page in the App Store, download for
    * Android.

@@ -17,6 +17,10 @@ export interface Look {
     | 'carrier'
     | 'key'
     | 'car'
+    | 'crate'
+    | 'hall'
+    | 'wide'
+    | 'showman'
     | 'walls'
     | 'maze'
     | 'glyph'
@@ -46,6 +50,10 @@ const roles = table<Look['role']>([
   ['carrier', 'carrier'],
   ['key', 'keycap'],
   ['car', 'coolcar'],
+  ['crate', 'crate'],
+  ['hall', 'conveyor'],
+  ['wide', 'squeezed'],
+  ['showman', 'showman'],
   ['walls', 'mazewalls'],
   ['maze', 'mazegarden'],
   ['glyph', 'glyph'],

@@ -1,11 +1,13 @@
 import { drawCar } from './cars';
 import { brightColour, colourOf, css, type Colour } from './colours';
+import { drawCrate, warehouse } from './crates';
 import { lettering, type Area } from './lettering';
 import { readLook, type Look } from './look';
 import type { Sheet } from './lookUp';
 import { drawMaze, drawWalls } from './mazes';
 import { cinema, machine, scene } from './scenes';
 import { layOut } from './sheets';
+import { drawShowman } from './showman';
 import { drawSign, signOf } from './signs';
 import { numberWords } from './thingNames';
 import { loneWord, thing } from './things';
@@ -65,6 +67,12 @@ const parts: Record<NonNullable<Look['role']>, (look: Look, area: Area) => strin
   carrier: drawCarrier,
   key: drawKey,
   car: ({ words, colour, state }, area) => drawCar(words, colour, state === 'lit', area),
+  crate: ({ words, state }, area) => drawCrate(words, state === 'lit', area),
+  hall: () => warehouse,
+  /** For pictures that an activity makes narrower. */
+  wide: ({ words }, area) =>
+    `<rect width="${area.width}" height="${area.height}" fill="#fff"/>${place(findThing(words) ?? '', area, true)}`,
+  showman: ({ words }, area) => drawShowman(words, area),
   walls: ({ words }, area) => drawWalls(words, area),
   maze: ({ words }, area) => drawMaze(words, area),
   glyph: ({ words }, area) => drawSign(signOf(words) ?? {}, area, INK),

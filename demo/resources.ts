@@ -69,10 +69,8 @@ const makers: Record<string, (found: Found) => Promise<File | undefined> | File 
 
 const painters = new Workshop<string>('pictureWorker.ts', '@resvg/resvg-wasm/index_bg.wasm', 'png');
 /** Pages show a drawing as it is; games decode a PNG several times faster. */
-const image = async (drawing: string): Promise<File> => ({
-  type: 'image/png',
-  body: await painters.make(drawing),
-});
+export const paint = (drawing: string): Promise<Uint8Array> => painters.make(drawing);
+const image = async (drawing: string): Promise<File> => ({ type: 'image/png', body: await paint(drawing) });
 const sound = (body: Uint8Array): File => ({ type: 'audio/wav', body });
 
 const films = new Workshop<FilmOrder>('filmWorker.ts', '@resvg/resvg-wasm/index_bg.wasm', 'mpegts');

@@ -1,5 +1,7 @@
 import { mergedVideo, receiveTake } from './evaluation';
 import { mapArt } from './maps';
+import { petFiles } from './pet/index';
+import { petFolder } from './pet/catalogue';
 import { resources } from './resources';
 
 type Answer = (request: Request) => Response | Promise<Response>;
@@ -8,6 +10,7 @@ type Answer = (request: Request) => Response | Promise<Response>;
 const routes: [method: string, path: string, answer: Answer][] = [
   ['GET', '/upload/', resources],
   ['GET', '/api/files/course/', mapArt],
+  ['GET', petFolder, petFiles],
   ['POST', '/api/Video/Synthetic', receiveTake],
   ['GET', '/api/Video/Synthetic/', mergedVideo],
 ];

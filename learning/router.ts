@@ -22,7 +22,7 @@ const files = import.meta.glob<Component>('./screens/*.vue', { import: 'default'
 const screen = (name: string, path: string, ...needs: ('loading' | 'auth' | 'work')[]): RouteRecordRaw => ({
   name,
   path,
-  component: files[`./screens/${name}.vue`] ?? (() => import('./screens/parts/NotYetOpen.vue')),
+  component: files[`./screens/${name}.vue`],
   meta: {
     requiredLoading: needs.includes('loading'),
     requiredAuth: needs.includes('auth'),

@@ -1,12 +1,15 @@
 import { settings } from '#settings';
 import { receiveTake, recordedTake } from '../evaluation.ts';
+import { petFolder } from '../pet/catalogue.ts';
+import { petFile } from '../pet/files.ts';
 import { Refused } from './serve.ts';
 import { lookAt } from './answers/outside.ts';
 import { pay } from './answers/shop.ts';
 import { lessonFileOf } from './learning/books.ts';
 import { videoCloud } from './videoCloud.ts';
+import { dataURLtoBlob } from '#shell/lib/helpers';
 import type { World } from './world/index.ts';
-import { face, imageOf, still, teachingIdea } from './world/media.ts';
+import { face, film, imageOf, still, teachingIdea } from './world/media.ts';
 import { packLesson } from './world/packs.ts';
 import { now } from './world/time.ts';
 import { schools } from './world/schools.ts';
@@ -26,6 +29,8 @@ const answers: [method: string, path: string, answer: Answer][] = [
   ['GET', `${root}lessons/`, lessonFile],
   ['GET', new URL(settings.lessonFiles).pathname, bookLesson],
   ['GET', `${root}xy/image/avatar/`, avatar],
+  ['GET', petFolder, (_, _world, name) => petFile(name) ?? new Response(null, { status: 404 })],
+  ['GET', `${root}video/contest-review.mp4`, () => leadTo(film('Up to the stars! rocket'))],
   ['GET', packages, (_, world) => fetchPackage(world)],
   ['GET', `${payRoot}xy/index.html`, payPage],
   ['POST', `${payRoot}xy/index.html`, payOrder],
@@ -45,6 +50,8 @@ const answers: [method: string, path: string, answer: Answer][] = [
     () => page('今日学习报告', '<p>今天的单词和句子都学会啦！</p>'),
   ],
   ['GET', encodeURI(teachingIdea), aboutTeaching],
+  ['GET', new URL(settings.promotionPage).pathname, promotionList],
+  ['GET', new URL(settings.referralPage).pathname, aboutSchool],
   [
     'GET',
     new URL(settings.reportPages.dailyReading).pathname,
@@ -91,10 +98,11 @@ async function receiveWork(request: Request, world: World): Promise<Response> {
   const { institutionId = '', institutionName = '' } =
     schools.find((school) => school.institutionId === info.institutionId) ?? {};
   const videoTitle = textOf(form, 'videoTitle');
+  const cover = textOf(form, 'imageInfo');
   const common = {
     videoId: String(world.nextId()),
     videoSrc: world.keep(file),
-    videoCover: textOf(form, 'imageInfo') || still(videoTitle),
+    videoCover: cover ? world.keep(dataURLtoBlob(cover)) : still(videoTitle),
     videoTitle,
     description: textOf(form, 'description'),
     studentId,
@@ -127,9 +135,10 @@ async function bookLesson(_: Request, _world: World, name: string): Promise<Resp
   return lesson ? Response.json(lesson) : new Response(null, { status: 404 });
 }
 
+const leadTo = (location: string) => new Response(null, { status: 302, headers: { location } });
+
 function avatar(_: Request, _world: World, name: string): Response {
-  const location = face(name.includes('boy') ? 'boy' : 'girl');
-  return new Response(null, { status: 302, headers: { location } });
+  return leadTo(face(name.includes('boy') ? 'boy' : 'girl'));
 }
 
 const page = (title: string, content: string) =>
@@ -156,6 +165,33 @@ function aboutTeaching(): Response {
     '星芽英语教学理念',
     `<img src="${classroom}" alt="" style="width:100%;border-radius:16px">
 <p>先听，再说，然后读和写：孩子们像学母语一样学英语。</p><p>每节课都有歌曲、故事和游戏，每天十分钟就够了。</p>`,
+  );
+}
+
+const asText = (text: string) => text.replace(/[<>&"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
+function aboutSchool({ url }: Request): Response {
+  const id = new URL(url).searchParams.get('InstitutionId');
+  const school = schools.find(({ institutionId }) => institutionId === id) ?? schools[0];
+  return page(
+    school.institutionName,
+    `<img src="${school.institutionImage}" alt="" style="width:100%;max-width:640px;border-radius:16px">
+<p>${school.city}${school.address}</p><p>带孩子来上一节免费的体验课吧！</p>`,
+  );
+}
+
+/** Who has got on to the next stage of a talent show. */
+function promotionList({ url }: Request, world: World): Response {
+  const isStar = new URL(url).searchParams.has('isStar');
+  const works = world.showWorks.filter(({ tagId, state }) => tagId === (isStar ? 43 : 39) && state === 1);
+  const rows = works.slice(0, isStar ? 12 : undefined).map(
+    ({ avatar, fullName, institutionName }) =>
+      `<li style="display:flex;align-items:center;gap:12px;padding:10px 0;border-bottom:1px solid #eee;text-align:left">
+<img src="${asText(avatar)}" alt="" width="44" height="44" style="border-radius:50%"><b>${asText(fullName)}</b><small style="margin-left:auto">${asText(institutionName)}</small></li>`,
+  );
+  return page(
+    isStar ? '表演之星总决赛名单' : '年度汇演复选晋级名单',
+    `<ul style="padding:0;max-width:560px;margin:0 auto;list-style:none">${rows.join('')}</ul>`,
   );
 }
 

@@ -1,5 +1,6 @@
 export { default as BoxModal } from './BoxModal.vue';
 export { default as CertificateFace } from './CertificateFace.vue';
+export { default as CodeButton } from './CodeButton.vue';
 export { default as CoinsModal } from './CoinsModal.vue';
 export { default as CountDown } from './CountDown.vue';
 export { default as CusModal } from './CusModal.vue';
@@ -8,6 +9,7 @@ export { default as FilmLayer } from './FilmLayer.vue';
 export { default as FormInput } from './FormInput.vue';
 export { default as MascotBox } from './MascotBox.vue';
 export { default as NothingYet } from './NothingYet.vue';
+export { default as PetFigure } from './PetFigure.vue';
 export { default as PictureViewer } from './PictureViewer.vue';
 export { default as ProgressBar } from './ProgressBar.vue';
 export { default as PushButton } from './PushButton.vue';

@@ -9,8 +9,8 @@ import {
 } from '#shell/lib/api/calls';
 import { hosts } from '#shell/lib/api/contract/hosts';
 import { bodyOf, exchange, fullAddress, type HttpAnswer, HttpFailure } from '#shell/lib/api/exchange';
+import { KeptReports } from '#shell/lib/keptReports';
 import { getAppItem, shellTokens } from '../lib/appItems.ts';
-import { KeptReports } from '../lib/keptReports.ts';
 import { renewPair } from '../lib/TokenStore.ts';
 
 type Outcome = HttpAnswer | HttpFailure;

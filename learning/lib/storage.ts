@@ -35,6 +35,9 @@ export interface LocalItems {
   isRefres: 1 | 2;
   /** 1: the device can't draw with WebGL. */
   supportWebGl: 1;
+  /** When the last code was sent by SMS, for a new password or for another phone number. */
+  VerifyCodeStartTimeReset: number;
+  VerifyCodeStartTimeChangePhone: number;
   /** The tip at the way back to the app is not wanted any more. */
   toXY: true;
 }

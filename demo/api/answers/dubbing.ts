@@ -2,7 +2,8 @@ import type { dubbing as calls } from '#shell/lib/api/contract/dubbing';
 import { byFalling, pageOf } from '../lists.ts';
 import { type Handlers, Refused } from '../serve.ts';
 import type { World } from '../world/index.ts';
-import { film, still } from '../world/media.ts';
+import { film } from '../world/media.ts';
+import { average, readWords } from '../world/scores.ts';
 import { readingMatter } from '../world/sentences.ts';
 import { students } from '../world/students.ts';
 import { now } from '../world/time.ts';
@@ -42,7 +43,7 @@ export const dubbing: Handlers<typeof calls, World> = {
   },
   dubRecommend: ({ resourceId }, world) =>
     dubbingsOf(world, resourceId).map((work) => ({ ...work, avatar: work.videoCover })),
-  postVideoMerge({ resourceName, resources }, world) {
+  postVideoMerge({ resourceName, resources, cover }, world) {
     const videoName = `merged-${world.nextId()}`;
     const scores = resources.map(({ score = 85 }) => score);
     const merged = {
@@ -50,7 +51,7 @@ export const dubbing: Handlers<typeof calls, World> = {
       score: Math.round(scores.reduce((sum, score) => sum + score, 0) / scores.length),
       resourceName,
       videoUrl: film(resourceName),
-      cover: still(resourceName),
+      cover,
     };
     world.jobs.set(videoName, { looks: 2, result: merged });
     return {
@@ -67,7 +68,7 @@ export const dubbing: Handlers<typeof calls, World> = {
     return coverTicket(key);
   },
   postDubbingRelease(release, world, request) {
-    const { tags, score, resourceId, videoTitle, description, resourceName, videoName } = release;
+    const { tags, score, resourceId, videoTitle, videoCover, description, resourceName, videoName } = release;
     const { info, studentId } = world.child(request);
     const { institutionId = '', institutionName = '' } =
       students.find((one) => one.institutionId === info.institutionId) ?? {};
@@ -75,7 +76,7 @@ export const dubbing: Handlers<typeof calls, World> = {
       videoId: String(world.nextId()),
       videoType: 2,
       videoSrc: film(resourceName),
-      videoCover: world.files.has(videoName) ? `/api/files/sent/${videoName}` : still(resourceName),
+      videoCover: world.files.has(videoName) ? `/api/files/sent/${videoName}` : videoCover,
       title: videoTitle,
       videoTitle,
       description,
@@ -99,18 +100,17 @@ export const dubbing: Handlers<typeof calls, World> = {
     });
   },
   getEvalUploadUrl({ text }, world) {
-    const evalId = `eval-${world.nextId()}`;
-    const words = text.match(/[a-z]+(?:[-'][a-z]+)?/gi) ?? [];
-    const scoreOf = (word: string, i: number) => 62 + ((word.length * 7 + i * 11) % 38);
-    const details = words.map((char, i) => ({ char, score: scoreOf(char, i) }));
-    const score = details.reduce((sum, word) => sum + word.score, 0) / Math.max(details.length, 1);
+    const id = world.nextId();
+    const evalId = `eval-${id}`;
+    const read = readWords(text, id);
+    const details = read.map(({ word: char, score }) => ({ char, score }));
     world.jobs.set(evalId, {
       looks: 1,
       result: {
         code: 200,
         result: {
           audioSrc: `/api/files/sent/${evalId}`,
-          score: Math.round(score * 10) / 10,
+          score: average(read),
           result: { details },
         },
       },

@@ -70,7 +70,7 @@ const offers: Offer[] = [
   [
     3,
     '年度汇演',
-    '报名进行中',
+    '复选进行中',
     'violet',
     'trophy microphone girl-light',
     '/pages/activity/activity-homepage/activity-homepage',

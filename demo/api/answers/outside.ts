@@ -10,7 +10,9 @@ import type { World } from '../world/index.ts';
 import { drawCertificate } from '../world/certificate.ts';
 import { bookLesson, books } from '../world/books.ts';
 import { lessonFor, lessonOf } from '../world/lessons.ts';
-import { image, voice } from '../world/media.ts';
+import { film, imageOf, voice } from '../world/media.ts';
+import { average, readWords } from '../world/scores.ts';
+import { drawSharePoster } from '../world/sharePoster.ts';
 import { minutesAgo, now, onDay } from '../world/time.ts';
 import { fullUpdate } from '../world/updates.ts';
 
@@ -26,22 +28,36 @@ export function lookAt(world: World, id: string): object {
   return job.looks-- > 0 ? { code: 204 } : job.result;
 }
 
+const lastYear = {
+  title: '',
+  line: '',
+  place: 'violet',
+  things: ['girl-light', 'studio-microphone', 'boy-light'],
+};
+
 const words = ['cat', 'ball', 'apple', 'umbrella'];
 const sentences = ['I can see a cat.', 'Let us play ball.', 'I like apples.', 'It is a rainy day.'];
 
 export const files: Handlers<typeof fileCalls, World> = {
   getCoinsChannel: () => ({
     productId: { 3: '星芽乐园', 4: '星芽商城' },
-    coinsType: { 1: '每日打卡', 2: '完成课程活动', 3: '发布作品', 4: '分享课程', 11: '兑换商品' },
+    coinsType: {
+      1: '每日打卡',
+      2: '完成课程活动',
+      3: '发布作品',
+      4: '分享课程',
+      5: '新人注册',
+      11: '兑换商品',
+    },
   }),
-  getActivityDetail: () => ({
-    stage: ['2', '2', '1', '0'].map((state, i) => ({
+  getActivityDetail: (_, world) => ({
+    stage: world.showStages.map((state, i) => ({
       state,
       date: `${onDay(i * 14 - 30).slice(5, 10)} 至 ${onDay(i * 14 - 17).slice(5, 10)}`,
     })),
     passedYears: [
-      { coverUrl: image('trophyBg', 690, 388), videoUrl: '' },
-      { coverUrl: image('trophyBg', 690, 388), videoUrl: '' },
+      { coverUrl: imageOf(lastYear, 690, 388), videoUrl: film('Welcome to our big show! rocket') },
+      { coverUrl: '', videoUrl: film('Our first show. cat') },
     ],
   }),
   getEvalResult: ({ evalId }, world) => lookAt(world, evalId) as { code: number },
@@ -59,12 +75,20 @@ export const files: Handlers<typeof fileCalls, World> = {
 };
 
 export const posters: Handlers<typeof posterCalls, World> = {
-  getImage: ({ type }) =>
-    image(['', 'camera card', 'star card', 'trophy card', 'microphone card'][type], 600, 900),
-  getTalentShowImage: () => image('trophy card', 600, 900),
+  getImage: async (wanted, world, request) =>
+    world.keep(await drawSharePoster(wanted, new URL(request.url).origin), `poster-${world.nextId()}.svg`),
+  async getTalentShowImage({ videoId }, world, request) {
+    const work = world.showWorks.find((one) => one.videoId === String(videoId));
+    const { videoTitle: title, videoCover: cover, fullName: name, institutionName: institution } = work ?? {};
+    const wanted = { type: 1 as const, title, cover, name, institution, avatar: work?.avatar };
+    return world.keep(
+      await drawSharePoster(wanted, new URL(request.url).origin),
+      `poster-${world.nextId()}.svg`,
+    );
+  },
   generateImage: ({ name, bookName }, world) => ({
     code: 1,
-    src: world.keep(drawCertificate(name, bookName), `certificate-${world.nextId()}.svg`),
+    src: world.keep(drawCertificate(name, '读完了课本', bookName), `certificate-${world.nextId()}.svg`),
   }),
 };
 
@@ -87,15 +111,17 @@ export const services: Handlers<typeof serviceCalls, World> = {
       : { msg: '没有查询到物流信息' },
   getVersion: ({ versionCode }, world, request) =>
     fullUpdate(request, world) ?? { version: versionCode, infos: [], path: '' },
-  /** A longer recording scores better, so that the same one scores the same. */
+  /** The same recording scores the same; one that is too short is heard as silence. */
   evaluateSpeech({ text, baseCode }, world) {
-    const base = baseCode.length < 2000 ? 1 : 6 + ((baseCode.length / 100) % 4);
-    const spoken = text.match(/[a-z]+(?:[-'][a-z]+)?/gi) ?? [];
-    const scored = spoken.map((word, i) => ({ text: word, score: Math.min(10, base + ((i * 3) % 5) / 2) }));
-    const score = scored.reduce((sum, word) => sum + word.score * 10, 0) / Math.max(scored.length, 1);
+    const isSilent = baseCode.length < 2000;
+    const read = readWords(text, baseCode.length).map((one) => (isSilent ? { ...one, score: 10 } : one));
+    const words = read.map(({ word, score }) => ({ text: word, score: score / 10 }));
     return {
       code: 200,
-      result: { SessionId: `speech-${world.nextId()}`, EngineResult: { score, lines: [{ words: scored }] } },
+      result: {
+        SessionId: `speech-${world.nextId()}`,
+        EngineResult: { score: average(read), lines: [{ words }] },
+      },
     };
   },
 };

@@ -14,7 +14,14 @@ import { categories, courses, extensionItems, gifts } from '../world/goods.ts';
 import type { World } from '../world/index.ts';
 import { categroies, mallBanners, mallGoods } from '../world/mall.ts';
 import { type Offer, offers } from '../world/offers.ts';
-import { type OrderedLine, orderFor, paidStatus, setStatus, type StoredOrder } from '../world/orders.ts';
+import {
+  type OrderedLine,
+  orderFor,
+  paidStatus,
+  sendParcel,
+  setStatus,
+  type StoredOrder,
+} from '../world/orders.ts';
 import { now } from '../world/time.ts';
 
 function offerOf(specificationId: string | number): Offer {
@@ -143,7 +150,7 @@ function deliver(child: Child, { offers: ordered }: StoredOrder): void {
 /** Marks an order as paid. `payment`: a key of `PAYMENT`. */
 export function pay(child: Child, order: StoredOrder, payment?: number): void {
   setStatus(order, paidStatus(order.offers));
-  Object.assign(order, { payment, datePaid: now() });
+  Object.assign(order, { payment, datePaid: now(), isPacked: order.orderStatus === 3 });
   if (order.coins) child.earn(11, -order.coins);
   deliver(child, order);
 }
@@ -205,7 +212,7 @@ export const order: Handlers<typeof orderCalls, World> = {
   getMyOrderList({ orderStatus }, world, request) {
     const wanted = Number(orderStatus);
     const { orders } = world.child(request);
-    return orders
+    const cards = orders
       .filter(
         (one) => !wanted || one.orderStatus === wanted || (wanted === 3 && [4, 8].includes(one.orderStatus)),
       )
@@ -219,6 +226,8 @@ export const order: Handlers<typeof orderCalls, World> = {
           tag: one.orderStatus === 7 && !one.subOrders[0].expressNo ? 1 : 2,
         })),
       );
+    for (const one of orders) if (one.isPacked) sendParcel(one);
+    return cards;
   },
   getOrderInfo: ({ orderId }, world, request) => orderOf(world.child(request), orderId),
   cancelOnWaitingOrder({ orderId }, world, request) {

@@ -160,7 +160,7 @@ export const video: Handlers<typeof calls, World> = {
   getTags: ({ type }) => topics.filter(({ types }) => type === '0' || types.includes(Number(type))),
   getTopicDetail({ tagId }, world) {
     const topic = topics.find(({ id }) => String(id) === tagId);
-    if (!topic) throw new Refused('话题不存在');
+    if (!topic) return null;
     const works = worksFor(world, { TagId: tagId }, undefined);
     const types = [...new Set(works.map(({ videoType }) => videoType))].toSorted();
     return {

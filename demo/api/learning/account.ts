@@ -49,13 +49,14 @@ export const account: Handlers<typeof calls, World> = {
     const child = world.child(request);
     child.info.picture = world.keep(await (await fetch(base64Code)).blob());
   },
-  sendSmsCode({ mobile }, world) {
+  sendSmsCode({ mobile, type }, world) {
+    if (type === 1 && !world.childByPhone(mobile)) throw new Refused('该账号未绑定手机号');
     world.codesSent.add(mobile);
     return true;
   },
   resetPassword({ mobile, code, newPassword }, world) {
     const child = world.childByPhone(mobile);
-    if (!child) throw new Refused('账号不存在');
+    if (!child) throw new Refused('用户不存在');
     world.checkCode(mobile, code);
     child.password = newPassword;
     return true;
@@ -63,7 +64,7 @@ export const account: Handlers<typeof calls, World> = {
   updateMobile({ mobile, password, code }, world, request) {
     const child = world.child(request);
     if (child.password !== password) throw new Refused('密码错误');
-    if (world.childByPhone(mobile)) throw new Refused('手机号已被使用');
+    if ((world.childByPhone(mobile) ?? child) !== child) throw new Refused('手机号已被使用');
     world.checkCode(mobile, code);
     child.info.mobile = mobile;
     return true;

@@ -1,12 +1,14 @@
 import type { pet as calls } from '#learning/lib/api/contract/pet';
+import { clothPrices, foodPrices, scenePrices } from '../../pet/catalogue.ts';
 import { type Handlers, Refused } from '../serve.ts';
 import type { Child } from '../world/child.ts';
 import type { World } from '../world/index.ts';
 import { learningOf } from './state.ts';
 
-/** Coins for a scene, an outfit, food and another name. */
-export const prices = [80, 60, 10];
 const renaming = 100;
+/** What a scene, an outfit or a meal costs. The first scene and the panda's own coat are not for sale. */
+const priceOf = (goodsType: 0 | 1 | 2, index: number) =>
+  [scenePrices, clothPrices, foodPrices][goodsType][goodsType === 2 ? index : index - 1];
 
 function pay(child: Child, coins: number): boolean {
   if (child.coins < coins) return false;
@@ -26,7 +28,7 @@ export const pet: Handlers<typeof calls, World> = {
     const food = Number(index);
     if (!pet.food[food]) throw new Refused('没有食物了');
     pet.food[food]--;
-    pet.satiety = Math.min(10, pet.satiety + 1 + food);
+    pet.satiety = Math.min(10, pet.satiety + foodPrices[food] / 2);
     pet.viscosity += 10 * (1 + food);
     pet.status = 2;
     return { foodNumber: pet.food[food], viscosity: pet.viscosity };
@@ -46,10 +48,11 @@ export const pet: Handlers<typeof calls, World> = {
   buyPetGoods({ goodsType, goodsIndex }, world, request) {
     const child = world.child(request);
     const { pet } = learningOf(child);
-    const success = pay(child, prices[goodsType]);
-    if (success && goodsType === 0) pet.scenes.push(goodsIndex);
-    if (success && goodsType === 1) pet.clothes.push(goodsIndex);
+    const owned = [pet.scenes, pet.clothes, []][goodsType];
+    if (owned.includes(goodsIndex)) throw new Refused('已经购买过了');
+    const success = pay(child, priceOf(goodsType, goodsIndex));
     if (success && goodsType === 2) pet.food[goodsIndex]++;
+    else if (success) owned.push(goodsIndex);
     return { success, number: pet.food[goodsIndex] ?? 0, coins: child.coins };
   },
   savePetName({ name }, world, request) {

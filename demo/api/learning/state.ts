@@ -50,7 +50,7 @@ export class Learning {
     scene: 0,
     cloth: 0,
     name: 'Bella',
-    scenes: [0],
+    scenes: [0, 1], // these two are the same place
     clothes: [0],
     food: [3, 1, 0, 0],
   };

@@ -4,8 +4,8 @@ const escape = (text: string) => text.replace(/[<>&]/g, (sign) => `&#${sign.char
 const line = (y: number, size: number, colour: string, text: string) =>
   `<text x="450" y="${y}" font-size="${size}" fill="${colour}">${escape(text)}</text>`;
 
-/** The picture that a child gets for a finished book. */
-export const drawCertificate = (name: string, bookName: string): Blob =>
+/** The picture that a child gets for what it has done, such as "读完了课本", and the name of that. */
+export const drawCertificate = (name: string, done: string, what: string): Blob =>
   new Blob(
     [
       `<svg xmlns="http://www.w3.org/2000/svg" width="900" height="640" viewBox="0 0 900 640">
@@ -19,8 +19,8 @@ export const drawCertificate = (name: string, bookName: string): Blob =>
 <g text-anchor="middle" font-family="sans-serif" font-weight="bold">
 ${line(150, 64, '#ff7f3c', 'Certificate')}
 ${line(244, 54, '#5a3a22', name)}
-${line(308, 30, '#8a6a4c', '读完了课本')}
-${line(376, 46, '#1c78a8', bookName)}
+${line(308, 30, '#8a6a4c', done)}
+${line(376, 46, '#1c78a8', what)}
 ${line(578, 24, '#8a6a4c', today())}
 </g>
 <path d="M422 486l-14 50 22-8 16 16 8-50ZM478 486l14 50-22-8-16 16-8-50Z" fill="#f0594a"/>

@@ -48,6 +48,9 @@ export class Child {
   readonly reports = new Map<string, { code: number; result: ActivityReward }>();
   /** Signed up for a talent show, by its id. */
   signedUp = new Map<number, 0 | 1>();
+  readonly grades = new Map<number, number>();
+  /** What it has been told once: its certificates and the stages that it has reached. */
+  readonly told = new Set<string>();
 
   constructor(readonly info: UserInfo) {}
 
@@ -90,6 +93,7 @@ export function newcomer(studentId: string, mobile?: string): Child {
   const child = new Child(blank(studentId, mobile));
   child.finishedRegister = false;
   child.packProgress.clear();
+  child.earn(5, 200);
   child.newUserTasks = [1, 2, 3].map((dayIndex) => ({
     id: Number(studentId) * 10 + dayIndex,
     dayIndex,

@@ -1,6 +1,7 @@
 import type { Course, CourseCard, Goods } from '#shell/lib/api/goods';
 import type { VideoCourse } from '#shell/lib/api/miravoBook';
 import { type Art, cover, film, front, imageOf, still } from './media.ts';
+import { onDay } from './time.ts';
 
 const details = (...texts: string[]) => texts.map((text) => `<p>${text}</p>`).join('');
 
@@ -14,6 +15,9 @@ interface Basics {
 
 /** Without a title, for the larger pictures that stand over it. */
 const plain = (art: Art): Art => ({ ...art, title: '', line: '' });
+
+/** Offered to the finalists of the talent show for a few days. */
+export const forFinalists = 204;
 
 function goodsFrom({ specificationId, goodsName, goodsDescription, art, price }: Basics): Goods {
   return {
@@ -32,7 +36,9 @@ function goodsFrom({ specificationId, goodsName, goodsDescription, art, price }:
     expressPrice: 0,
     canUsed: false,
     isLimitFree: price === 0,
-    effectiveTimeType: 12,
+    ...(specificationId === forFinalists
+      ? { effectiveTimeType: -1, effectiveTimeEnd: onDay(5) }
+      : { effectiveTimeType: 12 }),
   };
 }
 

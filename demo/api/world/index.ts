@@ -5,7 +5,7 @@ import { Refused } from '../serve.ts';
 import { type Child, hannah } from './child.ts';
 import { createIslandBooks } from './island.ts';
 import { createOrders } from './orders.ts';
-import { createShowWorks } from './talentShow.ts';
+import { createShowComments, createShowWorks } from './talentShow.ts';
 import { createComments, createWorks, type PostedComment } from './works.ts';
 
 const minutes = 60_000;
@@ -16,8 +16,10 @@ export class World {
   readonly children: Child[] = [hannah(account.userName, account.password)];
   works: Work[] = createWorks();
   comments: PostedComment[] = createComments(this.works);
+  /** How the stages of the annual talent show stand: sign-up, two selections, final. */
+  showStages = ['2', '2', '1', '0'];
   showWorks: ShowWork[] = createShowWorks();
-  showComments: (ShowComment & { videoId: string })[] = [];
+  showComments: (ShowComment & { videoId: string })[] = createShowComments(this.showWorks);
   readonly islandBooks = createIslandBooks();
   /** Phone numbers to which a code was sent. */
   readonly codesSent = new Set<string>();

@@ -10,6 +10,8 @@ const isMember = ({ info }: Child) => info.role > 1;
 /** An order, and what was ordered. */
 export interface StoredOrder extends Order {
   offers: Offer[];
+  /** Paid for: the parcel leaves as soon as the child has seen that. */
+  isPacked?: boolean;
 }
 
 export interface OrderedLine {
@@ -86,6 +88,13 @@ export const paidStatus = (ordered: Offer[]): number => (ordered.every(({ isVirt
 export function setStatus(order: Order, status: number): void {
   order.orderStatus = status;
   for (const part of order.subOrders) part.orderStatus = status;
+}
+
+export function sendParcel(order: StoredOrder): void {
+  order.isPacked = false;
+  setStatus(order, 4);
+  const expressNo = `SF${order.orderId.slice(2)}`;
+  Object.assign(order.subOrders[0], { expressName: 'SFEXPRESS', expressNo });
 }
 
 /** Orders of the last weeks, one for each tab of the order list. */

@@ -1,29 +1,27 @@
 import type { Comment, Topic, Work } from '#shell/lib/api/video';
-import { film, image, imageOf } from './media.ts';
+import { film, imageOf } from './media.ts';
 import { students } from './students.ts';
 import { minutesAgo, onDay } from './time.ts';
 
-type TopicRow = [id: number, tagName: string, picture: string, types: number[]];
+type TopicRow = [id: number, tagName: string, art: string, types: number[]];
 
 /** Each topic with the places where it is offered (`type` of `getTags`). */
 const topicRows: TopicRow[] = [
-  [1, '日常作业', 'pencil', [1, 2]],
-  [2, '我爱读绘本', 'book', [1, 2]],
-  [3, '英文歌曲秀', 'guitar', [1, 2]],
-  [4, '小小演说家', 'microphone', [1, 2]],
-  [5, '趣味配音', 'headphone', [3, 5]],
-  [6, '动物故事会', 'elephant', [3, 5]],
-  [7, '每日打卡', 'calendar', [4]],
-  [8, '坚持21天', 'trophy', [4]],
+  [1, '日常作业', 'blue pencil notebook backpack', [1, 2]],
+  [2, '我爱读绘本', 'violet open-book teddy-bear star', [1, 2]],
+  [3, '英文歌曲秀', 'pink guitar musical-notes drum', [1, 2]],
+  [4, '小小演说家', 'orange microphone boy-light trophy', [1, 2]],
+  [5, '趣味配音', 'teal headphone microphone musical-notes', [3, 5]],
+  [6, '动物故事会', 'meadow elephant monkey lion', [3, 5]],
+  [7, '每日打卡', 'garden calendar star sun', [4]],
+  [8, '坚持21天', 'sunset trophy star calendar', [4]],
 ];
 export const topics: (Topic & { types: number[]; bannerUrl: string })[] = topicRows.map(
-  ([id, tagName, picture, types]) => ({
-    id,
-    tagName,
-    types,
-    cover: image(picture, 200, 200),
-    bannerUrl: image(`${picture}Bg`, 750, 320),
-  }),
+  ([id, tagName, art, types]) => {
+    const [place, ...things] = art.split(' ');
+    const drawn = { title: '', line: '', place, things };
+    return { id, tagName, types, cover: imageOf(drawn, 320, 240), bannerUrl: imageOf(drawn, 750, 420) };
+  },
 );
 
 type Row = [
@@ -147,6 +145,10 @@ const dubbings: Row[] = [
     'meadow automobile deciduous-tree house',
   ],
   [0, '小猫钓鱼', '妈妈说我的声音很像小猫。', 'I am a little cat.', '6', 'sea cat fish fishing-pole'],
+  [2, '小猫钓鱼', '先听三遍再录，效果好多了。', 'Look! A big fish!', '6', 'sea cat fish fishing-pole'],
+  [5, '小猫钓鱼', '最后一句我用了小猫的声音。', 'Now the cat is happy.', '5', 'sea cat fish fishing-pole'],
+  [7, '小猫钓鱼', '和弟弟一人一句。', 'The little cat goes fishing.', '6,5', 'sea cat fish fishing-pole'],
+  [9, '小猫钓鱼', '还想再配一遍！', 'A fish for the cat.', '6', 'sea cat fish fishing-pole'],
 ];
 /** The resource that each dubbing is made of. */
 const dubbed: Record<string, number> = { 小猫钓鱼: 601, 红色小汽车: 602, 飞向月球: 611 };

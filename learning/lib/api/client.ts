@@ -8,10 +8,10 @@ import {
   type Reply,
 } from '#shell/lib/api/calls';
 import { exchange, type HttpAnswer, HttpFailure } from '#shell/lib/api/exchange';
+import { KeptReports } from '#shell/lib/keptReports';
 import { toast } from '#shell/lib/messages';
 import { router } from '../../router.ts';
 import { useStore } from '../../store/index.ts';
-import { KeptReports } from '../keptReports.ts';
 import { getLocalItem, getSessionItem } from '../storage.ts';
 import { TokenStore } from '../TokenStore.ts';
 import { wait } from '../wait.ts';

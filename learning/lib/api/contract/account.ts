@@ -1,4 +1,5 @@
 import { get, gives, isTrue, none, nothing, post, record } from '#shell/lib/api/calls';
+import { counted } from './counted.ts';
 import { quiet } from './quiet.ts';
 
 /** What the web app calls its pair. */
@@ -36,6 +37,13 @@ export interface ClassRecord {
 /** What a code sent by SMS is for: 1 a new password, 2 another phone number. */
 export type CodeType = 1 | 2;
 
+/** The child's own class comes first. */
+const fetchUserInfo = get(
+  'user',
+  none,
+  gives<{ userInfo: ChildInfo; classTeacherList: ClassRecord[] }>('userInfo', 'classTeacherList'),
+);
+
 export const account = {
   /** The only call whose address holds "refresh/token". */
   refreshTokens: post(
@@ -50,12 +58,7 @@ export const account = {
   ),
   /** Whose token the request carries. */
   fetchTokenUser: get('token/user', none, gives<TokenUser>('studentId')),
-  /** The child's own class comes first. */
-  fetchUserInfo: get(
-    'user',
-    none,
-    gives<{ userInfo: ChildInfo; classTeacherList: ClassRecord[] }>('userInfo', 'classTeacherList'),
-  ),
+  fetchUserInfo,
   fetchInstitution: get('user/school', none, gives<{ institutionName: string }>()),
   fetchPersonalCenter: get(
     'user/classes',
@@ -63,17 +66,18 @@ export const account = {
     gives<{ classTeacherList: ClassRecord[] }>('classTeacherList'),
   ),
   /** `base64Code`: a PNG as data address. */
-  uploadAvatar: post('user/avatar', record<{ base64Code: string }>, nothing),
+  uploadAvatar: post('user/avatar', record<{ base64Code: string }>, nothing, { timeout: 60_000 }),
   sendSmsCode: post('sms', record<{ mobile: string; code: ''; type: CodeType }>, isTrue),
   resetPassword: post(
     'password/reset',
     record<{ mobile: string; code: string; newPassword: string }>,
     isTrue,
   ),
-  updateMobile: post(
-    'mobile',
-    record<{ userId: ''; password: string; mobile: string; code: string }>,
-    isTrue,
+  /** Its code serves once: sent again after a lost answer, it would be refused. */
+  updateMobile: counted(
+    post('mobile', record<{ userId: ''; password: string; mobile: string; code: string }>, isTrue),
+    { user: fetchUserInfo },
+    (_, { user }, { mobile }) => (user.userInfo.mobile === mobile ? true : undefined),
   ),
   updatePassword: post('password', record<{ userId: ''; oldPassword: string; newPassword: string }>, isTrue),
   /** Codes of the products that the account may use. */

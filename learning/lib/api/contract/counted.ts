@@ -14,8 +14,8 @@ export interface Lookup {
 }
 
 /**
- * A call that costs or brings coins. After a lost answer the client looks up whether it counted, so that sending
- * it again never counts twice; until it knows, the caller waits.
+ * A call that must not be done twice, as it costs or brings coins. After a lost answer the client looks up whether
+ * it counted, so that it is never sent again in vain; until it knows, the caller waits.
  */
 export const counted = <Arguments extends unknown[], Fields, Result, R extends Reads>(
   call: Call<Arguments, Fields, Result>,

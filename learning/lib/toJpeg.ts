@@ -2,7 +2,7 @@
 const longest = 4096;
 
 /** A photo, upright and small enough to be sent, as a data address. Nothing when it can't be read. */
-export async function toJpeg(photo: Blob): Promise<string | undefined> {
+export async function toJpeg(photo: Blob, quality = 0.5): Promise<string | undefined> {
   const source = URL.createObjectURL(photo);
   try {
     const picture = new Image();
@@ -14,7 +14,7 @@ export async function toJpeg(photo: Blob): Promise<string | undefined> {
     canvas.width = Math.round(naturalWidth * scale);
     canvas.height = Math.round(naturalHeight * scale);
     canvas.getContext('2d')?.drawImage(picture, 0, 0, canvas.width, canvas.height);
-    return canvas.toDataURL('image/jpeg', 0.5);
+    return canvas.toDataURL('image/jpeg', quality);
   } catch {
     return undefined;
   } finally {
