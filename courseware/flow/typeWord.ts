@@ -15,14 +15,13 @@ export interface Typing {
   wrong(index: number, typed: string, judged: Step): unknown;
 }
 
-const KEY = /^[a-z ]$/i;
-
 /** The child types a word, letter by letter. What no key types is written for it. Gives the wrong keys. */
 export function typeWord(step: Step, { word, keyboard, light, write, ...after }: Typing): Promise<number> {
   return step.run(async (typing) => {
     const { game } = typing;
     let typed = (_key: string) => {};
     const { x, y, background, space = true, rowGap } = keyboard;
+    const isKey = (key: string) => (space ? /^[a-z ]$/i : /^[a-z]$/i).test(key);
     const keys = typing.own(new keyboradInputhelp(game, ({ key }) => typed(key), true));
     keys.createKeyBords(x, y, background, false, space, rowGap);
 
@@ -40,7 +39,7 @@ export function typeWord(step: Step, { word, keyboard, light, write, ...after }:
         open(true);
         return new Promise<string>((resolve) => {
           typed = (key) => {
-            if (!KEY.test(key)) return;
+            if (!isKey(key)) return;
             typed = () => {};
             open(false);
             resolve(key.toLowerCase());
@@ -50,7 +49,7 @@ export function typeWord(step: Step, { word, keyboard, light, write, ...after }:
 
     let misses = 0;
     for (const [index, letter] of [...word].entries()) {
-      if (KEY.test(letter)) {
+      if (isKey(letter)) {
         const key = await nextKey(index);
         if (key === letter.toLowerCase()) {
           write(index);

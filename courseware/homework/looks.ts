@@ -1,4 +1,5 @@
-import { boxPieces, picture } from '#framework/media';
+import { boxPieces, picture, say } from '#framework/media';
+import { hwCommon } from '#framework/public/hwPublicJson';
 import type { Sprite } from '#stage';
 
 /** What the tables of several homework templates name. */
@@ -17,6 +18,27 @@ export const box = {
 };
 
 export const background = picture('calmBg', 800, 600);
+
+/** For reading aloud. */
+export const recording = {
+  record: picture('recordBtn', 78, 78),
+  recordPress: picture('recordBtnGray', 78, 78),
+  playAudio: picture('playBtn', 64, 64),
+  playAudioStop: picture('pauseBtn', 64, 64),
+  ring: picture('whitePoint', 88, 88),
+  face: picture('purplePoint', 60, 60),
+  stop: picture('stopBtn', 60, 60),
+  message: picture('yellowPanel', 110, 34),
+};
+
+/** Said after a reading, from the lowest score to the highest. */
+export const praises = [
+  say('Try again. Read it slowly.'),
+  hwCommon.wrong.sound,
+  say('Great job!'),
+  say('You are doing great!'),
+  say('Fantastic!'),
+];
 
 /** Answers that can't be given yet are pale. */
 export function showOpen(answers: readonly Sprite[], isOpen: boolean): void {

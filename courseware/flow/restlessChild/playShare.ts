@@ -5,7 +5,7 @@ import { activityFiles } from '../../activityFiles';
 import { hwPublicJson } from '../../framework/public/hwPublicJson';
 import { type Child, nameOf, openButtons, openObjects, play } from '../testing';
 
-export const lessons = import.meta.glob<{ default: object; easy?: object }>(
+export const lessons = import.meta.glob<{ default: object; easy?: object; knows?: string[] }>(
   '../../{activities,homework}/*/sample-lesson.ts',
 );
 /** They lead out without a result; other tests take them. */
@@ -31,11 +31,14 @@ export const playShare = (share: number): void => {
   test.each(files.filter((_, i) => i % SHARES === share - 1))('%s', { timeout: 120_000 }, async (file) => {
     const { default: Activity } = await activityFiles[file]();
     // Some lessons are too hard to be solved by chance.
-    const { default: sample, easy: lesson = sample } =
-      await lessons[`../.${file.replace(/[^/]+$/, 'sample-lesson.ts')}`]();
+    const {
+      default: sample,
+      easy: lesson = sample,
+      knows,
+    } = await lessons[`../.${file.replace(/[^/]+$/, 'sample-lesson.ts')}`]();
     for (let seed = 1; seed <= SEEDS; seed++) {
       const child = await play(Activity as never, lesson, seed);
-      await playAnyhow(child);
+      await playAnyhow(child, knows);
       expect(child.results, `seed ${seed}; open: ${child.open.join(', ')}`).toHaveLength(1);
       expect([...child.missing], 'never loaded').toEqual([]);
       child.game.destroy();
@@ -47,8 +50,8 @@ export const playShare = (share: number): void => {
   });
 };
 
-/** Until a result comes, or the child leaves. */
-export async function playAnyhow(child: Child): Promise<void> {
+/** Until a result comes, or the child leaves. What it `knows` it presses more often: one key of a whole keyboard. */
+export async function playAnyhow(child: Child, knows: readonly string[] = []): Promise<void> {
   const { game, clock } = child;
   const random = (n: number) => Math.floor(page.random() * n);
   /** Onto something that is not as large as the stage, or anywhere. */
@@ -81,7 +84,9 @@ export async function playAnyhow(child: Child): Promise<void> {
         .filter((button) => !WAYS_OUT.has(nameOf(button)))
         .map((button) => () => button.click()),
     ];
-    if (random(10)) acts[random(acts.length)]?.();
+    const known = random(3) ? knows.filter((name) => child.open.includes(name)) : [];
+    if (known.length) await child.tap(known[random(known.length)]);
+    else if (random(10)) acts[random(acts.length)]?.();
     else swipe();
     await child.pass(random(4) ? 200 + random(1800) : 15_000);
   }

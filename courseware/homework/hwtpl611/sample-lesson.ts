@@ -33,3 +33,4 @@ export default {
 
 /** Can be solved by chance. */
 export const easy = { pages: [{ type: 1, question: [line('I, _', 'a')] }] };
+export const knows = ['1', 'a keycap', 'cross keycap', 'icon_submit_02', 'btn_finish'];
