@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import type { App } from 'vue';
 import { device } from '#device';
+import { settings } from '#settings';
 import { pages } from '#shell/page';
 import { isPagePath, pagePaths } from '#shell/page/table';
 import { setStored, StayTimeCalculate, useStore } from '#shell/store';
@@ -115,6 +116,25 @@ test('a link that starts the app leads to the orders', async () => {
   app = await during(start());
   await pass(2000);
   expect(pages.stack.map(({ path }) => path)).toEqual([tabHost, '/pages/order/MyOrder']);
+});
+
+test('results that never got through from a lesson are sent, with a login that has run out too', async () => {
+  const [child] = world.children;
+  setStored('userInfo', child.info);
+  setStored('tokenInfo', { ...world.tokensFor(child), accessToken: `access.${child.studentId}.1` });
+  const link = { PackageId: 1, UnitId: 1, ApplicationId: 1002, StudyTime: 4 };
+  const result = (studentId: string, UnitLinkId: number) => {
+    const query = new URLSearchParams(
+      Object.entries({ ...link, UnitLinkId }).map(([k, v]) => [k, String(v)]),
+    );
+    return { studentId, method: 'POST', url: `${settings.XY}CoursePackage/save?${query}`, params: {} };
+  };
+  const ofBrother = result('brother', 9);
+  device.storage.set('unsentActivities', JSON.stringify([result(child.studentId, 7), ofBrother]));
+  app = await during(start());
+  await during(vi.waitFor(() => expect(child.packProgress.get(1)).toBe(7)));
+  const left = () => JSON.parse(device.storage.get('unsentActivities') ?? '');
+  await during(vi.waitFor(() => expect(left()).toEqual([ofBrother])));
 });
 
 test('the time on a page stands still while the app is in the background', async () => {

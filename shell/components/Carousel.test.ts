@@ -7,15 +7,23 @@ import { Carousel } from './index.ts';
 const items = ['one', 'two', 'three'];
 const current = ref(0);
 const onClick = vi.fn<(index: number) => void>();
+const onBeyond = vi.fn<(side: number) => void>();
 
-async function open(props: { loop?: boolean; autoplay?: number; count?: number }) {
+async function open(props: {
+  loop?: boolean;
+  autoplay?: number;
+  count?: number;
+  vertical?: boolean;
+  first?: number;
+}) {
   useDemoServer();
-  current.value = 0;
+  current.value = props.first ?? 0;
   onClick.mockClear();
+  onBeyond.mockClear();
   await openAsPage(() =>
     h(
       'div',
-      { style: 'width: 300px' },
+      { style: 'width: 300px; height: 500px' },
       h(
         Carousel<string>,
         {
@@ -24,6 +32,7 @@ async function open(props: { loop?: boolean; autoplay?: number; count?: number }
           current: current.value,
           'onUpdate:current': (index: number) => (current.value = index),
           onClick,
+          onBeyond,
         },
         { default: ({ item }: { item: string }) => h('p', { style: 'height: 50px; margin: 0' }, item) },
       ),
@@ -32,15 +41,16 @@ async function open(props: { loop?: boolean; autoplay?: number; count?: number }
 }
 const left = (name: string) => page.getByText(name, { exact: true }).element().getBoundingClientRect().left;
 
-/** Swipes over the card in the middle by so many px. */
-async function swipe(by: number) {
+/** Swipes over the card in the middle by so many px to the right, or down. */
+async function swipe(by: number, ms = 0, axis: 'clientX' | 'clientY' = 'clientX') {
   const card = page.getByText(items[current.value], { exact: true }).element();
   const track = card.parentElement?.parentElement;
   if (!track) throw new Error('There is no track.');
   vi.spyOn(track, 'setPointerCapture').mockImplementation(() => {});
-  const send = (type: string, clientX: number) =>
-    card.dispatchEvent(new PointerEvent(type, { clientX, buttons: 1, bubbles: true, pointerId: 1 }));
+  const send = (type: string, at: number) =>
+    card.dispatchEvent(new PointerEvent(type, { [axis]: at, buttons: 1, bubbles: true, pointerId: 1 }));
   send('pointerdown', 150);
+  await new Promise((resolve) => setTimeout(resolve, ms));
   for (const part of [0.5, 1]) send('pointermove', 150 + by * part);
   send('pointerup', 150 + by);
   card.dispatchEvent(new MouseEvent('click', { bubbles: true }));
@@ -74,3 +84,22 @@ test('two cards go round by themselves, each time the same way', async () => {
     { interval: 20, timeout: 3000 },
   );
 });
+
+test.each([
+  { first: 1, by: -40, ms: 0, to: 2, what: 'a flick' },
+  { first: 1, by: -150, ms: 350, to: 1, what: 'a slow short drag' },
+  { first: 1, by: 250, ms: 350, to: 0, what: 'a slow long drag' },
+  { first: 0, by: 250, ms: 0, to: 0, beyond: -1, what: 'a pull before the first card' },
+  { first: 2, by: -250, ms: 0, to: 2, beyond: 1, what: 'a push after the last card' },
+])(
+  'up and down, $what of $by px from card $first ends at card $to',
+  async ({ first, by, ms, to, beyond }) => {
+    await open({ vertical: true, first });
+    await swipe(by, ms, 'clientY');
+    const top = () => page.getByText(items[to], { exact: true }).element().getBoundingClientRect().top;
+    await vi.waitFor(() => expect(top()).toBe(0));
+    expect(current.value).toBe(to);
+    expect(onBeyond.mock.calls).toEqual(beyond ? [[beyond]] : []);
+    expect(onClick).not.toHaveBeenCalled();
+  },
+);

@@ -176,7 +176,7 @@ describe('goods', () => {
 
 describe('speech', () => {
   test('a sentence is cut into words, marks and gaps', () => {
-    expect(wordTokens("Don't stop, É!")).toEqual(["Don't", '', 'stop', ',', '', '', '!', '']);
+    expect(wordTokens("Don't stop, É!")).toEqual(["Don't", '', 'stop', ',', '', 'É', '!', '']);
   });
 
   test('remarks change above 90, 70 and 50', () => {

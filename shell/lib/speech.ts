@@ -1,10 +1,10 @@
 /**
- * Cuts a sentence into words, marks, and an empty text for each other character, a blank above all. One more
- * empty text stands at the end.
+ * Cuts a sentence into words, runs of marks, and every other character by itself; an empty text stands for each blank
+ * and at the end.
  */
 export const wordTokens = (sentence: string): string[] => [
   ...Array.from(
-    sentence.matchAll(/([a-z]+(?:[-'][a-z]+)?|[,."?'!:;()/\d]+)|[^]/giu),
+    sentence.matchAll(/([a-z]+(?:[-'][a-z]+)?|[,."?'!:;()/\d]+|\S)|\s/giu),
     ([, token = '']) => token,
   ),
   '',

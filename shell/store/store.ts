@@ -9,6 +9,7 @@ import { getUserInfo, type UserInfo as UserRecord } from '#shell/lib/api/user';
 import type { Work } from '#shell/lib/api/video';
 import { DOWNLOAD_FOLDER } from '#shell/lib/config';
 import { guid } from '#shell/lib/helpers';
+import { forgetReports, reportLists } from '#shell/lib/keptReports';
 import { toast } from '#shell/lib/messages';
 import { entryPage, pages, type Route } from '#shell/page';
 import { type Click, logClick, logPageChange } from './analytics.ts';
@@ -48,6 +49,8 @@ export interface FirstTimeCache {
 export interface DubSentence extends Sentence {
   recordUrl?: string;
   score?: string;
+  /** The sentence in pieces, each in the colour that its score gives it. */
+  wordList?: { word: string; color?: string }[];
 }
 
 interface Dub {
@@ -189,9 +192,13 @@ export const useStore = defineStore('shell', {
       await pages.redirect(entryPage);
       complete?.();
     },
-    /** Once an account is deleted: leaves on the phone what belongs to the phone alone. */
+    /** Once an account is deleted: leaves on the phone what belongs to the phone, and results of other children. */
     forgetAccount() {
-      keepStored('launchGuide', 'tipAgreement', 'studyIslandTip', 'systemInfo', 'categoryId');
+      forgetReports(this.userInfo.studentId);
+      keepStored(
+        ...['launchGuide', 'tipAgreement', 'studyIslandTip', 'systemInfo', 'categoryId'],
+        ...reportLists,
+      );
       device.storage.clearPage(); // of the web learning app, as are the next two
       sessionStorage.clear();
       device.secrets.remove('pwd');

@@ -1,4 +1,4 @@
-import { del, get, gives, type Id, isTrue, none, nothing, post, record } from '../calls.ts';
+import { del, get, gives, type Id, isTrue, mayGive, none, nothing, post, record } from '../calls.ts';
 
 /** 1 student show, 2 fun dubbing. */
 export type VideoType = 1 | 2;
@@ -230,7 +230,8 @@ export const video = {
    * is released, 4 when one is released from the clock-in, 5 on the home of the dubbings.
    */
   getTags: get('video/tags', (type: 0 | 1 | 2 | 3 | 4 | 5) => ({ type }), gives<Topic[]>('length')),
-  getTopicDetail: get('video/tag/:tagId', (tagId: Id) => ({ tagId }), gives<TopicDetail>('tagName')),
+  /** Nothing for a topic that doesn't exist. */
+  getTopicDetail: get('video/tag/:tagId', (tagId: Id) => ({ tagId }), mayGive<TopicDetail | null>()),
   getPersonalDetail: get(
     'video/user/:studentId',
     (studentId: Id) => ({ studentId }),
