@@ -44,7 +44,7 @@ test('without a microphone there is no take; without a server it has no score', 
   vi.mocked(device.transfer.upload).mockResolvedValue({ status: 500, text: '' });
   const taken = read();
   await clock.advance(9000);
-  expect(await taken).toEqual({ file: expect.stringMatching(/^blob:/), answer: undefined });
+  expect(await taken).toMatchObject({ file: expect.stringMatching(/^blob:/), answer: undefined });
 
   phone.answerMicrophone('denied');
   const none = read();

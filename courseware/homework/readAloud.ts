@@ -96,6 +96,8 @@ export interface Reading {
 export interface ReadTake {
   /** The take on the device. */
   file: string;
+  /** How long it is. */
+  seconds: number;
   /** Missing when it could not be scored. */
   answer?: EvalData;
 }
@@ -116,7 +118,10 @@ export function readAloud(
       if (!taking.over) toast(error.message);
       return undefined;
     });
+    const { clock } = step.game;
+    const begin = clock.now();
     if (await taking.until(recorder.begun)) await ring.run(taking, seconds);
+    const length = (clock.now() - begin) / 1000;
     recorder.stop();
     const file = await taking.until(recorded);
     if (!file) return undefined;
@@ -130,7 +135,7 @@ export function readAloud(
         if (!taking.over) toast('获取评分失败');
         return undefined;
       });
-    return { file, answer: await taking.until(scored) };
+    return { file, seconds: length, answer: await taking.until(scored) };
   });
 }
 

@@ -28,3 +28,6 @@ export default {
     ),
   ],
 };
+
+/** Can be solved by chance. */
+export const easy = { pages: [{ longText: 'The%20sun%20is%20hot.', time: 5 }] };
