@@ -2,20 +2,31 @@ import { closeDialog, closeToast, showConfirmDialog, showDialog, showLoadingToas
 import { effectScope, watch } from 'vue';
 import { pages } from '#shell/page';
 
-/** The loading indicator on the screen. Toast and indicator take each other's place. */
+/** The loading indicator. A toast takes its place; it waits until a toast has been read. */
 let indicator: symbol | undefined;
+let toastEnds = 0;
+let waiting: ReturnType<typeof setTimeout> | undefined;
 
 /** A short message over the page. */
 export function toast(text: string, ms = 2000): void {
+  clearTimeout(waiting);
   indicator = undefined;
+  toastEnds = Date.now() + ms;
   showToast({ message: text, duration: ms });
 }
 
 /** Covers the page until the work is done. Returns what takes the cover away. */
 export function loading(text = '加载中...'): () => void {
   const mine = Symbol(text);
+  clearTimeout(waiting);
   indicator = mine;
-  showLoadingToast({ message: text, duration: 0, forbidClick: true });
+  const show = () => {
+    toastEnds = 0;
+    showLoadingToast({ message: text, duration: 0, forbidClick: true });
+  };
+  const left = toastEnds - Date.now();
+  if (left > 0) waiting = setTimeout(show, left);
+  else show();
   return () => {
     if (indicator === mine) hideLoading();
   };
@@ -24,8 +35,9 @@ export function loading(text = '加载中...'): () => void {
 /** Takes away the loading indicator on the screen, whoever has shown it. */
 export function hideLoading(): void {
   if (!indicator) return;
+  clearTimeout(waiting);
   indicator = undefined;
-  closeToast();
+  if (toastEnds < Date.now()) closeToast(); // else a toast is there, and goes by itself
 }
 
 interface Modal {
