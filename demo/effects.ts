@@ -26,13 +26,58 @@ const noise =
   };
 const random = (index: number) => (Math.sin(index * 12.9898) * 43_758.5453) % 1;
 
+const wave = (turns: number) => Math.sin(2 * Math.PI * turns);
 const swell = (t: number, length: number) => Math.sin((Math.PI * t) / length) ** 2;
 const hands = noise(7000);
 const wind = noise(3500);
 const rumble = noise(900);
 
+/** How the instruments of a band sound; all tunes fit together. */
+const instruments: Record<string, (pitch: number) => Wave> = {
+  piano: (pitch) => tone(pitch, 4),
+  guitar: (pitch) => (t) =>
+    (wave((pitch / 2) * t) + 0.6 * wave(pitch * t) + 0.5 * wave(1.5 * pitch * t)) * Math.exp(-7 * t),
+  keyboard: (pitch) => (t) => Math.sign(wave(pitch * t)) * 0.5 * swell(t + 0.05, 0.35),
+  drums: (pitch) => (t) =>
+    pitch > 400 ? hands(t) * Math.exp(-30 * t) : (rumble(t) + wave(80 * t)) * Math.exp(-14 * t),
+};
+const SCALE = [0, 2, 4, 7, 9, 12];
+const NOTE = 0.25;
+const tunes = Object.entries(instruments).flatMap(([name, play]) =>
+  [...'abcdefghij'].map((letter, tune) => ({
+    words: name + letter,
+    seconds: 16 * NOTE,
+    wave: (t: number) => {
+      const i = Math.floor(t / NOTE);
+      return play(262 * 2 ** (SCALE[(i * (tune + 1) + i * i) % SCALE.length] / 12))(t % NOTE);
+    },
+  })),
+);
+
 /** What a name asks for, tested from above: "wrongBell" is a wrong answer. */
 const effects: { words: string; seconds: number; wave: Wave }[] = [
+  ...tunes,
+  { words: 'doorbell', seconds: 1.1, wave: melody([16, 12], 0.5, 4) },
+  {
+    words: 'trombone',
+    seconds: 1,
+    wave: (t) => wave(150 * t - 30 * t * t) + 0.6 * wave(300 * t - 60 * t * t),
+  },
+  {
+    words: 'gong',
+    seconds: 1.8,
+    wave: (t) => (wave(98 * t) + 0.6 * wave(147 * t) + 0.4 * wave(233 * t)) * Math.exp(-2 * t),
+  },
+  { words: 'glass', seconds: 0.7, wave: (t) => hands(t) * Math.exp(-12 * t) + 0.5 * tone(3100, 9)(t) },
+  { words: 'horn', seconds: 0.7, wave: (t) => wave(330 * t) + 0.7 * wave(660 * t) + 0.5 * wave(990 * t) },
+  { words: 'dolphin', seconds: 0.9, wave: (t) => wave(1900 * t + 30 * wave(3 * t)) * swell(t, 0.9) },
+  { words: 'ambulance', seconds: 1.6, wave: (t) => wave((t % 0.8 < 0.4 ? 440 : 587) * t) },
+  /** Music to play to, for most of a minute. */
+  {
+    words: 'dance',
+    seconds: 45,
+    wave: (t) => melody([0, 7, 4, 7, 5, 9, 7, 4, 0, 7, 4, 7, 5, 2, -5, 0], 0.35, 6)(t % 5.6),
+  },
   {
     words: 'wrong false error buzz fail miss bad',
     seconds: 0.5,

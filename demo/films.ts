@@ -50,6 +50,7 @@ const SPEAKERS = [
 
 /** Two children say what the film tells, in time with its sound track. A name alone shows the thing that it names. */
 export function filmOf(name: string, seconds: number, width: number, height: number): FilmOrder {
+  if (/^mouth \w/.test(name)) return mouthOf(name.split(' ').slice(-1)[0], seconds, width, height);
   const phrases = phrasesOf(name);
   const length = phrases.reduce((sum, phrase) => sum + weight(phrase), 0);
   const isSpoken = phrases.length > 1 || name.includes(' ');
@@ -58,6 +59,23 @@ export function filmOf(name: string, seconds: number, width: number, height: num
     const pictures = Math.max(5, Math.round((RATE * seconds * weight(phrase)) / length));
     return isSpoken ? talk(film, phrase, pictures) : crossing(film, phrase, Math.max(pictures, 3 * RATE));
   });
+  return { width, height, shots };
+}
+
+/** A mouth that fills the picture and makes a sound; what it sounds like stands in it. */
+function mouthOf(sounds: string, seconds: number, width: number, height: number): FilmOrder {
+  const skin = '<rect width="800" height="600" fill="#fff3e6"/>';
+  const open = `<ellipse cx="400" cy="300" rx="290" ry="200" fill="#8a2b3c" stroke="#e2473c" stroke-width="34"/>`;
+  const [found] = picturesOf(sounds);
+  const shown = found
+    ? figure(found, { x: 290, y: 190, width: 220, height: 220 })
+    : lettering(sounds, { x: 250, y: 180, width: 300, height: 230 }, '#fff');
+  const half = `<ellipse cx="400" cy="300" rx="270" ry="110" fill="#8a2b3c" stroke="#e2473c" stroke-width="34"/>`;
+  const turns = Math.ceil((Math.max(seconds, 1.6) * RATE) / 12);
+  const shots = Array.from({ length: turns }, () => [
+    { ground: sized(width, height, `${skin}${open}${shown}`), parts: [], pictures: 8 },
+    { ground: sized(width, height, `${skin}${half}`), parts: [], pictures: 4 },
+  ]).flat();
   return { width, height, shots };
 }
 

@@ -21,6 +21,12 @@ export interface Look {
     | 'hall'
     | 'wide'
     | 'showman'
+    | 'soundMachine'
+    | 'newsroom'
+    | 'stall'
+    | 'player'
+    | 'goal'
+    | 'lanes'
     | 'walls'
     | 'maze'
     | 'glyph'
@@ -54,6 +60,12 @@ const roles = table<Look['role']>([
   ['hall', 'conveyor'],
   ['wide', 'squeezed'],
   ['showman', 'showman'],
+  ['soundMachine', 'soundmachine'],
+  ['newsroom', 'newsroom'],
+  ['stall', 'fairstall'],
+  ['player', 'footballer'],
+  ['goal', 'soccergoal'],
+  ['lanes', 'pitch'],
   ['walls', 'mazewalls'],
   ['maze', 'mazegarden'],
   ['glyph', 'glyph'],

@@ -9,13 +9,13 @@ export interface Found {
 }
 
 /**
- * What stands behind an address. A plain word in place of an id is a picture of it: 'cat.png', and with its
- * size 'farm bg 640x360.png'.
+ * What stands behind an address. Pictures that the app names itself have their folder in the id. A plain
+ * word in place of an id is a picture of it: 'cat.png', and with its size 'farm bg 640x360.png'.
  */
 export function lookUp(address: string): Found | undefined {
-  const file = decodeURIComponent(address.slice(address.lastIndexOf('/') + 1));
+  const [file, folder] = address.split('/').toReversed().map((part) => decodeURIComponent(part));
   const [, name, form = '', ending = ''] = /^(.*?)(_[tm])?(?:\.(\w+))?$/.exec(file) ?? [];
-  const id = [name, file].find((key) => described.has(key)) ?? name;
+  const id = [name, file, `${folder}/${file}`].find((key) => described.has(key)) ?? name;
   const media =
     described.get(id) ?? (/^[0-9a-f]{32}$/.test(id) ? undefined : pictureOf(file.replace(/\.\w+$/, '')));
   return media && { id, media, form, ending };

@@ -1,3 +1,5 @@
+import { fairThings } from './fairground';
+
 const monster = (mouth: string, [skin, feet] = ['#7ed957', '#5cb83a']) =>
   `<path stroke="${skin}" stroke-width="3" stroke-linecap="round" d="M6 19l-4-4M26 19l4-4"/><path fill="#ffb02e" d="M6 8V1l6 4zM26 8V1l-6 4z"/>
 <path fill="${feet}" d="M7 26h7v5H7zM18 26h7v5h-7z"/><path fill="${skin}" d="M16 3C8 3 4 9 4 16v8q0 4 4 4h16q4 0 4-4v-8C28 9 24 3 16 3z"/>
@@ -6,6 +8,7 @@ const monster = (mouth: string, [skin, feet] = ['#7ed957', '#5cb83a']) =>
 const mouths = {
   open: '<path fill="#8a2b3c" d="M10 20h12q0 6-6 6t-6-6z"/><path fill="#fff" d="M11.5 20h3.5l-1.7 2.5zM17 20h3.5l-1.8 2.5z"/>',
   sad: '<path stroke="#8a2b3c" stroke-width="1.6" stroke-linecap="round" fill="none" d="M11 25q5-5 10 0"/>',
+  glad: '<path fill="#fff" stroke="#8a2b3c" stroke-width="1.2" stroke-linejoin="round" d="M9.5 20h13q-1 5.5-6.5 5.5T9.5 20z"/>',
   calm: '<path stroke="#8a2b3c" stroke-width="1.6" stroke-linecap="round" fill="none" d="M11 21.5q5 4 10 0"/>',
 };
 const skins: Record<string, [skin: string, feet: string]> = {
@@ -14,10 +17,69 @@ const skins: Record<string, [skin: string, feet: string]> = {
   purple: ['#b08cf2', '#8a62d6'],
   orange: ['#ffb066', '#ea8a35'],
   pink: ['#ff9cc2', '#e6719f'],
+  yellow: ['#ffd95a', '#e0a520'],
 };
+
+/** Its face is a screen. */
+const robot = (mouth: string, [skin, joints]: string[]) =>
+  `<path stroke="#6f8296" stroke-width="1.5" d="M16 5V2.5"/><circle cx="16" cy="2.2" r="1.8" fill="#ffc83d"/>
+<path stroke="${joints}" stroke-width="2.5" stroke-linecap="round" fill="none" d="M9 21l-4.5 4M23 21l4.5 4"/>
+<path fill="${joints}" d="M3.5 8h3v6h-3zM25.5 8h3v6h-3zM10 27h5v4h-5zM17 27h5v4h-5z"/><rect x="8.5" y="18.5" width="15" height="9" rx="2.5" fill="${joints}"/>
+<rect x="5.5" y="4.5" width="21" height="13.5" rx="4" fill="${skin}"/><rect x="8" y="6.5" width="16" height="9.5" rx="3" fill="#fff"/>
+<g fill="#26395a"><circle cx="12.5" cy="9.7" r="1.5"/><circle cx="19.5" cy="9.7" r="1.5"/></g>${mouth}
+<g fill="#fff"><circle cx="13" cy="23" r="1.3"/><circle cx="19" cy="23" r="1.3"/></g>`;
+const robotMouths = {
+  open: '<ellipse cx="16" cy="13.4" rx="2.6" ry="1.7" fill="#8a2b3c"/>',
+  calm: '<path stroke="#26395a" stroke-width="1" stroke-linecap="round" d="M13.5 13.3h5"/>',
+};
+
+/** Its nose is up. The blue one has two guns. */
+const spaceship = (body: string, wings: string, guns = '') =>
+  `${guns}<path fill="${wings}" d="M11 14L2 25v4l9-3zM21 14l9 11v4l-9-3z"/><path fill="#ffb02e" d="M12 25h8l-4 7z"/>
+<path fill="${body}" d="M16 1q7 7 7 17v8H9v-8Q9 8 16 1z"/><circle cx="16" cy="13" r="4" fill="#fff"/><circle cx="16" cy="13" r="2.8" fill="#6ec3f5"/>`;
+const asteroid = (ground: string, craters: string) =>
+  `<path fill="${ground}" d="M2 15Q4 6 13 6q11-3 15 4 5 7 0 13-6 6-17 4Q0 25 2 15z"/>
+<g fill="${craters}"><ellipse cx="9" cy="11" rx="3" ry="2"/><ellipse cx="24" cy="21" rx="3.5" ry="2.3"/><ellipse cx="20" cy="8.5" rx="2" ry="1.2"/><ellipse cx="10" cy="23" rx="2.5" ry="1.5"/></g>`;
+const toyBalloon = (colour: string, face = '') =>
+  `<path fill="${colour}" d="M16 1q13 0 13 13 0 10-10 15l2 3H11l2-3Q3 24 3 14 3 1 16 1z"/><ellipse cx="9.5" cy="8.5" rx="2" ry="3.5" fill="#fff" fill-opacity=".45" transform="rotate(30 9.5 8.5)"/>${face}`;
+/** For a field that goes on on all sides. */
+const stars = [...'3e8a1f5c92d7046b'].map((digit, i) => {
+  const [x, y] = [(Number.parseInt(digit, 16) * 2 + 1) % 32, 2 * i + 1];
+  return `<circle cx="${x}" cy="${y}" r="${0.08 + (i % 3) * 0.05}"/>`;
+});
+
+/** A head with a hole for a mouth, through which films are seen. */
+const mask = ([skin, edge]: string[]) =>
+  `<path fill="${edge}" d="M3 9q-1-8 3-8 4 1 7 5zM29 9q1-8-3-8-4 1-7 5z"/>
+<path fill="${skin}" fill-rule="evenodd" d="M16 2.5C6 2.5 1 9 1 17.5S7 31.5 16 31.5s15-5.5 15-14S26 2.5 16 2.5zM16 18.3c-4.5 0-7.2 2.2-7.2 4.9s2.7 4.9 7.2 4.9 7.2-2.2 7.2-4.9-2.7-4.9-7.2-4.9z"/>
+<ellipse cx="16" cy="23.2" rx="7.2" ry="4.9" fill="none" stroke="${edge}" stroke-width=".8"/>
+<g fill="#fff"><circle cx="11" cy="12" r="3.6"/><circle cx="21" cy="12" r="3.6"/></g><g fill="#26395a"><circle cx="11.5" cy="12.5" r="1.8"/><circle cx="20.5" cy="12.5" r="1.8"/></g>
+<path stroke="${edge}" stroke-width="1.3" stroke-linecap="round" fill="none" d="M7.5 7.5q3-2.5 6-.5M24.5 7.5q-3-2.5-6-.5"/>`;
+const quietMouth =
+  '<path fill="#fff3e6" d="M0 0h32v32H0z"/><path fill="none" stroke="#e2473c" stroke-width="2" stroke-linecap="round" d="M8 15q8 9 16 0"/>';
+
+/** "星芽英语，期待你来" for a scanner: 25 rows of 25 bits. */
+const qrRows =
+  'jtunz a6ce9 eipgd ek319 eknkt a5idd jvfy7 lxc fk2s8 h6wbv ai9t0 egh8t 99y16 h6bdj b7ovs ap9xc e188r 27mc jv42g a7jme ejdo4 ejti3 ej6dt a7hcd jv9ex';
+const qrCode = qrRows
+  .split(' ')
+  .flatMap((row, y) =>
+    [...Number.parseInt(row, 36).toString(2).padStart(25, '0')].map((bit, x) =>
+      bit === '1' ? `M${x} ${y}h1v1h-1z` : '',
+    ),
+  );
+
+/** White keys with black ones between them. */
+const pianoKeys = (x: number, y: number, height: number) =>
+  `<path fill="#fff" d="M${x} ${y}h21v${height}h-21z"/><path stroke="#26395a" stroke-width=".4" d="${Array.from({ length: 6 }, (_, i) => `M${x + 3 * (i + 1)} ${y}v${height}`).join('')}"/>
+<path fill="#26395a" d="${[1, 2, 4, 5, 6].map((i) => `M${x + 3 * i - 0.9} ${y}h1.8v${height * 0.6}h-1.8z`).join('')}"/>`;
 
 /** Things that the collection lacks, or that it shows in a way that frightens small children. */
 export const ownDrawings: Record<string, string> = {
+  ...fairThings,
+  synthesizer: `<rect x="1" y="8" width="30" height="17" rx="2.5" fill="#2f3a4f"/><g fill="#ffc83d"><circle cx="7" cy="11.5" r="1.2"/><circle cx="11" cy="11.5" r="1.2"/></g><path fill="#7ef0b8" d="M15 10.3h7v2.4h-7z"/><circle cx="25.5" cy="11.5" r="1.2" fill="#e2473c"/>${pianoKeys(5.5, 15, 8)}`,
+  piano: `<path fill="#7a4526" d="M3 3h26v14h2v7h-2v6h-3v-6H6v6H3v-6H1v-7h2z"/><path fill="#a5643a" d="M5.5 5.5h21v9h-21z"/><path fill="#fff" d="M13 7h6v5h-6z"/>${pianoKeys(5.5, 17, 5)}`,
+  'qr-code': `<path fill="#fff" d="M0 0h32v32H0z"/><path transform="translate(3.5 3.5)" d="${qrCode.join('')}"/>`,
   monster: monster(mouths.open),
   'sad-monster': monster(mouths.sad),
   ...Object.fromEntries(
@@ -25,6 +87,36 @@ export const ownDrawings: Record<string, string> = {
       Object.entries(skins).map(([colour, skin]) => [`${mood}-${colour}-monster`, monster(mouth, skin)]),
     ),
   ),
+  ...Object.fromEntries(
+    Object.entries(robotMouths).flatMap(([mood, mouth]) =>
+      Object.entries(skins).map(([colour, skin]) => [`${mood}-${colour}-robot`, robot(mouth, skin)]),
+    ),
+  ),
+  'red-spaceship': spaceship('#e2473c', '#ffc83d'),
+  'blue-spaceship': spaceship(
+    '#4f8fe0',
+    '#b9d3f5',
+    '<path fill="#d9e8f4" d="M4 14h2.5v12H4zM25.5 14H28v12h-2.5z"/>',
+  ),
+  'green-spaceship': spaceship('#5cb83a', '#ff9130'),
+  'purple-spaceship': spaceship('#8a62d6', '#ff9cc2'),
+  'brown-asteroid': asteroid('#76563f', '#5c4130'),
+  'blue-asteroid': asteroid('#4d5f8e', '#3b4a73'),
+  'purple-asteroid': asteroid('#744e86', '#5b3b6b'),
+  'red-toy-balloon': toyBalloon('#e2473c'),
+  'green-toy-balloon': toyBalloon('#3f9d45'),
+  'blue-toy-balloon': toyBalloon('#3f7fd6'),
+  'sad-balloon': toyBalloon(
+    '#8b96a5',
+    '<g fill="#fff"><circle cx="11" cy="19" r="1.3"/><circle cx="21" cy="19" r="1.3"/></g><path d="M12 25q4-4 8 0" fill="none" stroke="#fff" stroke-width="1.4" stroke-linecap="round"/>',
+  ),
+  'curled-string': `<path d="M16 0q5 4 0 8t0 8 0 8 0 8" fill="none" stroke="#5b6a80" stroke-width=".8"/>`,
+  'straight-string': `<path d="M16 0v32" stroke="#5b6a80" stroke-width=".8"/>`,
+  'open-glove': `<path fill="#a5643a" d="M7 30Q2 22 3 13q0-3 2.5-3T8 13l1-8q.5-3 3-3t2.5 3l.5-1q1-2.5 3.5-2T21 5l.5-.5q2-1.5 4 0T27 9l.5 7q3-2 4 0t-2 5L25 30z"/>
+<path fill="#c98d52" d="M9 28Q5 22 7 17q8-6 17-1 2 7-2 12z"/><path fill="none" stroke="#7a4526" stroke-width=".8" stroke-linecap="round" d="M8.5 12v3M14.5 5v9M20.5 6v8M26.5 10v6M9 28h13"/>`,
+  'dark-base': `<path fill="#7a8797" stroke="#5b6a80" stroke-width="2" stroke-linejoin="round" d="M4 5h24v13L16 29 4 18z"/>`,
+  'bright-base': `<path fill="#ffd95a" stroke="#ff9130" stroke-width="2" stroke-linejoin="round" d="M4 5h24v13L16 29 4 18z"/>`,
+  'star-field': `<g fill="#fff8d6">${stars.join('')}</g>`,
   igloo: `<path fill="#e8f4fd" stroke="#8fc1e6" d="M2 27a14 16 0 0 1 28 0z"/><path fill="none" stroke="#8fc1e6" d="M3.5 20h25M7 14.5h18M16 11v3.5M9 14.5v5.5M23 14.5v5.5M5 20v7M27 20v7"/>
 <path fill="#cfe6f8" stroke="#8fc1e6" d="M10 27v-3a6 6 0 0 1 12 0v3z"/><path fill="#3d6f9e" d="M12.5 27v-3a3.5 3.5 0 0 1 7 0v3z"/>`,
   'treasure-chest': `<path fill="#7a4526" d="M2 15h28v13a2 2 0 0 1-2 2H4a2 2 0 0 1-2-2z"/><path fill="#5c3219" d="M2 15h28v3H2z"/>
@@ -65,6 +157,24 @@ export const ownDrawings: Record<string, string> = {
   seesaw: `<path fill="#4f8fe0" d="M16 15l6 14H10z"/><path stroke="#e2473c" stroke-width="3" stroke-linecap="round" d="M3 22L29 10"/><path stroke="#26395a" stroke-width="1.5" stroke-linecap="round" d="M6 20v-5M26 11V6"/>`,
   dragonfly: `<g fill="#bfe6fb" stroke="#6ec3f5"><ellipse cx="8" cy="10" rx="7" ry="2.5" transform="rotate(12 8 10)"/><ellipse cx="24" cy="10" rx="7" ry="2.5" transform="rotate(-12 24 10)"/><ellipse cx="9" cy="16" rx="6.5" ry="2.3" transform="rotate(-14 9 16)"/><ellipse cx="23" cy="16" rx="6.5" ry="2.3" transform="rotate(14 23 16)"/></g><path stroke="#2f9e8f" stroke-width="2.5" stroke-linecap="round" d="M16 10v19"/><ellipse cx="16" cy="11" rx="2.5" ry="4" fill="#2f9e8f"/><g fill="#e2473c"><circle cx="14" cy="6" r="2"/><circle cx="18" cy="6" r="2"/></g>`,
   'gold-heap': `<path fill="#f2b632" d="M1 27Q3 20 9 15t7-5 7 5 8 12z"/><ellipse cx="16" cy="11" rx="4" ry="2.2" fill="#ffd95a" stroke="#d99a1c" stroke-width=".7"/><ellipse cx="12" cy="14" rx="4" ry="2.2" fill="#ffd95a" stroke="#d99a1c" stroke-width=".7"/><ellipse cx="19" cy="14" rx="4" ry="2.2" fill="#ffd95a" stroke="#d99a1c" stroke-width=".7"/><ellipse cx="15.5" cy="14" rx="4" ry="2.2" fill="#ffd95a" stroke="#d99a1c" stroke-width=".7"/><ellipse cx="8.5" cy="17" rx="4" ry="2.2" fill="#ffd95a" stroke="#d99a1c" stroke-width=".7"/><ellipse cx="23" cy="17" rx="4" ry="2.2" fill="#ffd95a" stroke="#d99a1c" stroke-width=".7"/><ellipse cx="13" cy="17" rx="4" ry="2.2" fill="#ffd95a" stroke="#d99a1c" stroke-width=".7"/><ellipse cx="18.5" cy="17" rx="4" ry="2.2" fill="#ffd95a" stroke="#d99a1c" stroke-width=".7"/><ellipse cx="5.5" cy="20" rx="4" ry="2.2" fill="#ffd95a" stroke="#d99a1c" stroke-width=".7"/><ellipse cx="26" cy="20" rx="4" ry="2.2" fill="#ffd95a" stroke="#d99a1c" stroke-width=".7"/><ellipse cx="11" cy="20" rx="4" ry="2.2" fill="#ffd95a" stroke="#d99a1c" stroke-width=".7"/><ellipse cx="21" cy="20" rx="4" ry="2.2" fill="#ffd95a" stroke="#d99a1c" stroke-width=".7"/><ellipse cx="16" cy="20" rx="4" ry="2.2" fill="#ffd95a" stroke="#d99a1c" stroke-width=".7"/><ellipse cx="4.5" cy="23.5" rx="4" ry="2.2" fill="#ffd95a" stroke="#d99a1c" stroke-width=".7"/><ellipse cx="27" cy="23.5" rx="4" ry="2.2" fill="#ffd95a" stroke="#d99a1c" stroke-width=".7"/><ellipse cx="9" cy="23.5" rx="4" ry="2.2" fill="#ffd95a" stroke="#d99a1c" stroke-width=".7"/><ellipse cx="22.5" cy="23.5" rx="4" ry="2.2" fill="#ffd95a" stroke="#d99a1c" stroke-width=".7"/><ellipse cx="13.5" cy="23.5" rx="4" ry="2.2" fill="#ffd95a" stroke="#d99a1c" stroke-width=".7"/><ellipse cx="18" cy="23.5" rx="4" ry="2.2" fill="#ffd95a" stroke="#d99a1c" stroke-width=".7"/>`,
+  ...Object.fromEntries(
+    Object.entries({ white: '#fff', yellow: '#ffc83d', green: '#3fb950' }).map(([colour, edge]) => [
+      `${colour}-ring`,
+      `<circle cx="16" cy="16" r="13.6" fill="${edge}" fill-opacity=".4" stroke="#26395a" stroke-opacity=".25" stroke-width="4"/><circle cx="16" cy="16" r="13.6" fill="none" stroke="${edge}" stroke-width="2.8"/>`,
+    ]),
+  ),
+  'left-shoeprint': `<path fill="#7a4526" d="M12 12q0-5 8-5 10 0 10 5t-10 5q-8 0-8-5zM2 12q0-4 4-4h4v8H6q-4 0-4-4z"/>`,
+  'right-shoeprint': `<path fill="#7a4526" d="M12 20q0-5 8-5 10 0 10 5t-10 5q-8 0-8-5zM2 20q0-4 4-4h4v8H6q-4 0-4-4z"/>`,
+  'quiet-mouth': quietMouth,
+  ...Object.fromEntries(
+    Object.entries(skins).flatMap(([colour, skin]) => [
+      [`${colour}-mask`, mask(skin)],
+      [
+        `${colour}-singer`,
+        `<svg x="8" y="18" width="16" height="11" viewBox="0 0 32 32" preserveAspectRatio="none">${quietMouth}</svg>${mask(skin)}`,
+      ],
+    ]),
+  ),
   triangle: `<path fill="#5cb83a" d="M16 4l14 24H2z"/>`,
   rectangle: `<path fill="#ff9130" d="M2 8h28v16H2z"/>`,
   oval: `<ellipse cx="16" cy="16" rx="14" ry="9" fill="#8a4fc2"/>`,

@@ -1,20 +1,25 @@
 import { drawCar } from './cars';
 import { brightColour, colourOf, css, type Colour } from './colours';
 import { drawCrate, warehouse } from './crates';
+import { drawStall } from './fairground';
+import { drawGoal, drawPlayer, lanes } from './football';
 import { lettering, type Area } from './lettering';
 import { readLook, type Look } from './look';
 import type { Sheet } from './lookUp';
 import { drawMaze, drawWalls } from './mazes';
-import { cinema, machine, scene } from './scenes';
+import { cinema, cockpit, machine, scene } from './scenes';
 import { layOut } from './sheets';
+import { drawNewsroom } from './newsroom';
 import { drawShowman } from './showman';
 import { drawSign, signOf } from './signs';
+import { drawSoundMachine } from './soundMachines';
 import { numberWords } from './thingNames';
 import { loneWord, thing } from './things';
 import { pick } from './words';
 
 const INK = '#26395a';
 const GLOW = '#ffd95a';
+const SILVER: Colour = [210, 12, 72];
 const light = (share: number, more = 0) => {
   const levels = ['R', 'G', 'B'].map(
     (part) => `<feFunc${part} type="linear" slope="${share}" intercept="${more}"/>`,
@@ -73,6 +78,12 @@ const parts: Record<NonNullable<Look['role']>, (look: Look, area: Area) => strin
   wide: ({ words }, area) =>
     `<rect width="${area.width}" height="${area.height}" fill="#fff"/>${place(findThing(words) ?? '', area, true)}`,
   showman: ({ words }, area) => drawShowman(words, area),
+  stall: ({ words }) => drawStall(words),
+  soundMachine: ({ words }, area) => drawSoundMachine(words, area),
+  newsroom: ({ words }, area) => drawNewsroom(words, area),
+  player: ({ words, colour = SILVER }, area) => drawPlayer(words, colour, area),
+  goal: ({ words, colour = SILVER, state }, area) => drawGoal(words, colour, state === 'lit', area),
+  lanes: () => lanes,
   walls: ({ words }, area) => drawWalls(words, area),
   maze: ({ words }, area) => drawMaze(words, area),
   glyph: ({ words }, area) => drawSign(signOf(words) ?? {}, area, INK),
@@ -173,7 +184,7 @@ function drawLine({ colour = [207, 80, 54] }: Look, { width, height }: Area): st
 
 function drawFrame(look: Look, area: Area): string {
   if (look.words.includes('spiral')) return drawSpiral(area);
-  const wall = Object.entries({ machine, cinema }).find(([name]) => look.words.includes(name))?.[1];
+  const wall = Object.entries({ machine, cinema, cockpit }).find(([name]) => look.words.includes(name))?.[1];
   if (!wall) return drawPanel(look, area, 'none');
   return `<svg width="${area.width}" height="${area.height}" viewBox="0 0 800 600">${wall}</svg>`;
 }

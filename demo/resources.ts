@@ -20,7 +20,7 @@ interface File {
 export async function resources(request: Request): Promise<Response> {
   await tablesRead;
   const { pathname } = new URL(request.url);
-  const [folder = ''] = pathname.split('/').slice(-2);
+  const folder = pathname.split('/').findLast((part) => part in makers) ?? '';
   const found = lookUp(pathname);
   const file = found && (await makers[folder]?.(found));
   if (!file) {
@@ -50,12 +50,13 @@ const makers: Record<string, (found: Found) => Promise<File | undefined> | File 
     const text = spokenText(media);
     if (media.kind === 'letterSound') return sound(await sayLetters(media.letter));
     if (media.kind === 'effect') return sound(playEffect(media.name));
+    if (media.kind === 'clip') return sound(await trackOf(media.name));
     return text === undefined ? undefined : sound(await sayText(text));
   },
   async Video({ media, form, ending }) {
     if (media.kind !== 'clip') return undefined;
     if (ending === 'mp4') return clip(media.name, '.mp4', 'video/mp4');
-    const seconds = (await sayText(media.name)).length / 2 / RATE + PAUSE;
+    const seconds = (await trackOf(media.name)).length / 2 / RATE + PAUSE;
     const [width, height] = form === '_m' ? [512, 384] : [640, 480];
     return { type: 'video/mp2t', body: await films.make(filmOf(media.name, seconds, width, height)) };
   },
@@ -67,6 +68,13 @@ const makers: Record<string, (found: Found) => Promise<File | undefined> | File 
   },
 };
 
+/** A film speaks its name; a mouth makes the sound of letters ('mouth sh') or a noise ('mouth noise gong'). */
+function trackOf(name: string): Promise<Uint8Array> | Uint8Array {
+  const [, noise, letters] = /^mouth (noise )?(\w+)$/.exec(name) ?? [];
+  if (!letters) return sayText(name);
+  return noise ? playEffect(letters) : sayLetters(letters);
+}
+
 const painters = new Workshop<string>('pictureWorker.ts', '@resvg/resvg-wasm/index_bg.wasm', 'png');
 /** Pages show a drawing as it is; games decode a PNG several times faster. */
 export const paint = (drawing: string): Promise<Uint8Array> => painters.make(drawing);
@@ -76,11 +84,17 @@ const sound = (body: Uint8Array): File => ({ type: 'audio/wav', body });
 const films = new Workshop<FilmOrder>('filmWorker.ts', '@resvg/resvg-wasm/index_bg.wasm', 'mpegts');
 const PAUSE = 0.4; // seconds between the last word of a film and its end
 
-/** What a browser plays by itself can't be made here: one of three films that are kept. */
+/** What a browser plays by itself can't be made here: some films are kept, the first three with a picture. */
 const CLIPS = ['cat', 'car', 'rocket'];
+const SHOWS = [
+  ...['my-day', 'little-monkeys', 'fast-car', 'my-dog', 'countdown', 'twinkle', 'autumn', 'good-night'],
+  ...['at-the-table', 'hello', 'my-hat', 'fishing', 'driving', 'to-the-moon', 'moon-1', 'moon-2', 'moon-3'],
+  ...['rainy-day', 'zoo-morning', 'zoo-1', 'zoo-2', 'zoo-3'],
+];
 
 async function clip(name: string, ending: string, type: string) {
-  const film = CLIPS.find((thing) => name.includes(thing)) ?? CLIPS[pick(name, CLIPS.length)];
+  const kept = ending === '.mp4' && SHOWS.includes(name) ? name : undefined;
+  const film = kept ?? CLIPS.find((thing) => name.includes(thing)) ?? CLIPS[pick(name, CLIPS.length)];
   return { type, body: await readFile(new URL(`clips/${film}${ending}`, import.meta.url)) };
 }
 

@@ -73,6 +73,12 @@ const scenes: Scene[] = [
 /** Runs from the hills to the front, with a bank on either side. */
 const river = `<path d="M214 446Q200 530 120 600H716Q640 530 628 446Q420 418 214 446z" fill="#4fb4e8"/>
 <path d="M300 470h70M480 462h60M230 545h60M400 570h90M580 540h50" stroke="#fff" stroke-opacity=".6" stroke-width="5" stroke-linecap="round"/>`;
+/** Where baseball is played. */
+const ballpark = `<path d="M0 486Q400 446 800 486V600H0z" fill="#d9a066"/><path d="M0 498Q400 458 800 498" fill="none" stroke="#fff" stroke-width="4"/>`;
+/** It has a board for the bases and the time, on the minute. */
+const scores = `<rect x="96" y="78" width="608" height="206" rx="20" fill="#fffdf3" stroke="#3f6fb5" stroke-width="10"/>
+<circle cx="232" cy="240" r="26" fill="#fff" stroke="#e2473c" stroke-width="6"/><path d="M232 224v17l11 7" fill="none" stroke="#26395a" stroke-width="4" stroke-linecap="round"/>
+<g fill="#26395a"><circle cx="402" cy="228" r="5"/><circle cx="402" cy="250" r="5"/></g>`;
 /** Nothing that letters would have to stand on. */
 const calm: Scene = {
   words: 'calm',
@@ -119,18 +125,24 @@ export const machine = `<path fill="#5a8fd6" fill-rule="evenodd" d="M0 0H800V600
 export const cinema = `<path fill="#cfe6f8" fill-rule="evenodd" d="M0 0H800V600H0zM38 12a24 24 0 0 0-24 24V190a24 24 0 0 0 24 24H762a24 24 0 0 0 24-24V36a24 24 0 0 0-24-24z"/>
 <rect x="11" y="9" width="778" height="208" rx="27" fill="none" stroke="#3f6fb5" stroke-width="8"/>`;
 
+/** The edge of a window into space, with a slot for a bar at the left. */
+export const cockpit = `<path fill="#33417a" fill-rule="evenodd" d="M0 0H800V600H0zM40 14a26 26 0 0 0-26 26V560a26 26 0 0 0 26 26H760a26 26 0 0 0 26-26V40a26 26 0 0 0-26-26z"/>
+<rect x="11" y="11" width="778" height="578" rx="29" fill="none" stroke="#6ec3f5" stroke-width="5"/>
+<rect x="17" y="73" width="28" height="492" rx="14" fill="#0d0b2e" stroke="#6ec3f5" stroke-width="3"/>`;
+
 /** A background on a field of 800 × 600: a place that one of the words names, else a meadow. */
 export function scene(words: string[], colour?: Colour): string {
   const shows = ({ words: called }: { words: string }) =>
     called.split(' ').some((word) => words.includes(word));
   if (shows({ words: rooms })) return roomWith(words.includes('living') ? television : panes);
   if (words.includes('paper')) return paper;
+  if (words.includes('universe')) return fading('#0d0b2e', '#3b2a78');
   if (colour) return fading(css(colour, 8), css(colour, 28));
   const { sky, hills, above } = [calm, ...scenes].find(shows) ?? meadow;
   return `${fading(...sky)}${above}
 <path d="M0 433Q250 390 560 500V600H0z" fill="${hills[0]}"/>
 <path d="M240 555Q500 430 800 462V600H240z" fill="${hills[1]}"/>
-<path d="M0 556Q400 486 800 556V600H0z" fill="${hills[2]}"/>${words.includes('river') ? river : ''}`;
+<path d="M0 556Q400 486 800 556V600H0z" fill="${hills[2]}"/>${words.includes('river') ? river : ''}${words.includes('ballpark') ? ballpark : ''}${words.includes('scores') ? scores : ''}`;
 }
 
 /** The whole field from one colour above to another below. */

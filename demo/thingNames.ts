@@ -189,6 +189,7 @@ export const things: Record<string, string> = {
   'person-surfing': 'surf surfing',
   'person-swimming': 'swim swimming pool',
   'person-walking': 'walk walking',
+  'person-walking-facing-right': 'walker',
   'person-wearing-turban': 'sultan',
   'person-with-crown': 'king',
   pig: 'hog',

@@ -1,4 +1,5 @@
 import type { DisplayObject, Point } from '#stage';
+import { tell } from './awaited';
 import { inRectArea } from '../framework/util/geometry';
 import { partsOf, type Pressable, type Step } from './step';
 
@@ -50,6 +51,7 @@ export function dropped<S extends Pressable, T extends Pressable>(
   return asking.run(
     (dragging) =>
       new Promise<Drop<S, T>>((resolve) => {
+        tell(dragging, { items, targets });
         const all = items.flatMap((item) => partsOf(item));
         const open = (isOpen: boolean, except?: DisplayObject) => {
           for (const part of all) if (part !== except) part.inputEnabled = isOpen;

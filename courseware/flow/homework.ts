@@ -4,6 +4,7 @@ import { IndicatorHwBnt } from '../framework/plugins/IndicatorHwBnt';
 import { TextureFlasher } from '../framework/plugins/TextureFlasher';
 import { hwCommon } from '../framework/public/hwPublicJson';
 import type { SpeakerButton } from '../framework/util/Util';
+import { tell } from './awaited';
 import type { Sounds, Step } from './step';
 
 export interface Homework<Page> {
@@ -102,7 +103,10 @@ function showChecking<Page>(judged: Step, { submit, checking }: Homework<Page>):
 /** Tries until one is right. */
 async function solve<Page>(turn: Step, h: Homework<Page>, task: Task, index: number): Promise<void> {
   for (;;) {
-    await turn.run((asking) => checked(asking, h, task));
+    await turn.run((asking) => {
+      tell(asking, { isRight: () => task.isRight() });
+      return checked(asking, h, task);
+    });
     if (task.isRight()) return;
     turn.game.answerQuestion(index, false);
     await turn.run((judged) => {

@@ -11,7 +11,7 @@ export interface Light {
  * A light, or a button of the toolbar that flashes. In a list a change may stand between them: what follows it
  * takes the place of what came before, after so many milliseconds or when that sound of the prompt begins.
  */
-export type Lit = Light | 'replay' | 'next' | 'exit' | Change;
+export type Lit = Light | 'voice' | 'replay' | 'next' | 'exit' | Change;
 export type Change = number | { with: SoundEntry };
 
 export const isChange = (lit: Lit): lit is Change =>

@@ -18,6 +18,8 @@ export interface Reminder {
   begun?: boolean;
   /** Waits while something is pressed or dragged, and counts anew from there. */
   idle?: boolean;
+  /** Counts only once the prompt was heard, also when that is told on request. */
+  heard?: boolean;
   /** What else it does, with its number from 1. */
   each?(time: number): unknown;
 }
@@ -160,7 +162,7 @@ export function promptWith(step: Step, p: Prompt, extras: Extras = {}): Promise<
       if (flashes) shown.light(flashes);
 
       if (told === 'onRequest') {
-        countDown?.(true);
+        countDown?.(!p.remind?.heard);
         resolve();
       } else if (toolbar.playSounds) {
         toolbar.playSounds();

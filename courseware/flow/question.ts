@@ -1,3 +1,4 @@
+import { tell } from './awaited';
 import { ask, type Prompt } from './prompt';
 import type { Pressable, Step } from './step';
 
@@ -22,7 +23,10 @@ export async function question<A>(
 ): Promise<{ answer: A; right: boolean; misses: number }> {
   for (let misses = 0; ; misses++) {
     const told = asked(misses);
-    const open = (asking: Step) => answer(asking, misses);
+    const open = (asking: Step) => {
+      tell(asking, { isRight });
+      return answer(asking, misses);
+    };
     const given = await (told ? ask(step, told, open) : step.run(open));
     const right = isRight(given);
     mark?.(misses, right);

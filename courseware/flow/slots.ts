@@ -1,4 +1,5 @@
 import type { DisplayObject, Point, Sprite } from '#stage';
+import { tell } from './awaited';
 import { dropped } from './drag';
 import type { Step } from './step';
 
@@ -33,6 +34,7 @@ export function tapped<P extends DisplayObject>(asking: Step, s: Slots<P>, place
   const { pieces, slots, own, changed } = s;
   noteHomes(pieces, placed);
   placed.length = slots.length;
+  tell(asking, { items: pieces, placed });
   asking.whenPressed(pieces, (piece) => {
     const taken = placed.indexOf(piece);
     const mine = own?.(piece);
@@ -85,6 +87,7 @@ export function moved<P extends DisplayObject>(
   const { pieces, slots, under, taps, displaces, home = 300, taken, changed } = m;
   noteHomes(pieces, placed);
   placed.length = slots.length;
+  tell(asking, { items: pieces, targets: slots, placed });
   const ways = new Map<P, Step>();
   const goHome = (piece: P) => {
     const way = asking.inner();

@@ -274,10 +274,12 @@ export function partsOf(thing: Pressable): readonly DisplayObject[] {
   return 'sprite' in thing ? [thing.sprite] : thing;
 }
 
-const BUTTONS = { replay: 'replayBtn', next: 'nextBtn', exit: 'exitBtn' } as const satisfies Record<
-  string,
-  keyof Toolbar
->;
+const BUTTONS = {
+  voice: 'soundBtn',
+  replay: 'replayBtn',
+  next: 'nextBtn',
+  exit: 'exitBtn',
+} as const satisfies Record<string, keyof Toolbar>;
 
 /** A button of the toolbar that flashes; nothing when the toolbar has none of this name. */
 function buttonLight(game: Courseware, name: keyof typeof BUTTONS): Light | undefined {

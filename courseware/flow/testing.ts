@@ -188,7 +188,8 @@ const isCalled = (object: DisplayObject, name: string): boolean =>
   namesOf(object).includes(name) ||
   object.children.some((part) => !part.inputEnabled && isCalled(part, name));
 
-function namesOf(object: DisplayObject): string[] {
+/** What a thing is called: its text, its picture, its own name. */
+export function namesOf(object: DisplayObject): string[] {
   const names = [object.name];
   if (object instanceof Text) names.unshift(object.text.trim());
   if (object instanceof Sprite) {

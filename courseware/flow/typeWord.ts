@@ -1,5 +1,6 @@
 import { keyboradInputhelp } from '../framework/plugins/keyboradInputhelp';
 import type { Light } from './lights';
+import { tell } from './awaited';
 import type { Step } from './step';
 
 export interface Typing {
@@ -36,6 +37,7 @@ export function typeWord(step: Step, { word, keyboard, light, write, ...after }:
     const nextKey = (index: number) =>
       typing.run((asking) => {
         asking.light(light(index));
+        tell(asking, { isRight: (key: string) => key.toLowerCase() === word[index].toLowerCase() });
         open(true);
         return new Promise<string>((resolve) => {
           typed = (key) => {

@@ -118,9 +118,11 @@ async function receiveWork(request: Request, world: World): Promise<Response> {
     pageviews: 0,
   };
   const tagIds = textOf(form, 'tagIds');
-  if (Number(textOf(form, 'activityId')))
-    world.showWorks.unshift({ ...common, tagId: Number(tagIds), rank: 0, teacherCommented: false });
-  else world.works.unshift({ ...common, videoType: 1, title: videoTitle, tagIds, liked: false, shares: 0 });
+  if (Number(textOf(form, 'activityId'))) {
+    const tagId = Number(tagIds); // a child has one work in each stage
+    const others = world.showWorks.filter((work) => work.studentId !== studentId || work.tagId !== tagId);
+    world.showWorks = [{ ...common, tagId, rank: 0, teacherCommented: false }, ...others];
+  } else world.works.unshift({ ...common, videoType: 1, title: videoTitle, tagIds, liked: false, shares: 0 });
   return Response.json({ code: 1 });
 }
 

@@ -6,12 +6,24 @@ import { CoursewareEntry } from '#courseware';
 import { usePhoneDouble } from '#device/testing';
 import { Child, openObjects } from '#flow/testing';
 import { hwPublicJson } from '#framework/public/hwPublicJson';
-import { page, type Point, Sprite } from '#stage';
-import { pageFiles } from '#stage/files';
+import { DisplayObject, page, type Point, type Signal, Sprite } from '#stage';
+import { type Files, pageFiles } from '#stage/files';
 import { Screen } from '#stage/screen';
-import { chance, drag, objectsOf, SilentDriver, tap, TestClock } from '#stage/testing';
+import { chance, drag, objectsOf, SilentDriver, tap, TestClock, testFiles } from '#stage/testing';
 import { lookUp } from '../lookUp';
-import { lengthOf } from '../outline';
+import { lengthOf, sizeOf, textOf } from '../outline';
+import {
+  type Act,
+  type Done,
+  Guesser,
+  isAsking,
+  nameOf,
+  type Open,
+  textsIn,
+  thingOf,
+  View,
+  VOICE,
+} from './guess';
 import { fetchLesson, play } from './host';
 
 /** A moment in which the child can do something. */
@@ -25,18 +37,9 @@ export interface Moment {
   /** Where it touches the screen, and where it drags the thing to, in parts of the screen's width and height. */
   marks: Point[];
 }
-/** A touch, or a drag when there is a `to`. */
-interface Act {
-  name: string;
-  from: Point;
-  to?: Point;
-}
 /** How a lesson went that nobody looked at. */
 interface Run {
-  /** Those that had no effect are left out. */
-  acts: Act[];
-  /** How many of them came before the first mistake. */
-  good: number;
+  acts: Done[];
   mistakes: number;
   isOver: boolean;
 }
@@ -48,7 +51,6 @@ export interface Order {
 }
 
 const WAYS_OUT = new Set(['toolbarIconPause', ...hwPublicJson.images]);
-const VOICE = 'toolbarIconVoice';
 /** How long things have to be open until the child acts, in ms. */
 const STILL = 500;
 /** Between two looks at the stage, in ms. */
@@ -56,9 +58,14 @@ const STEP = 100;
 /** How long the child listens at most before it acts. */
 const PATIENCE = 8000;
 const LONGEST = 30 * 60_000;
-/** For finding the right answers, in ms of real time. */
+/** For finding the right answers, in ms of real time; until the end was reached once, three times that. */
 const REHEARSAL = 3000;
 const MOST_ACTS = 300;
+/** Frames a second while nobody looks. */
+const COARSE = 20;
+
+/** What a child hears after a wrong answer. */
+const MISTAKE = /wrong|incorrect|try again|oops|^no\b/i;
 
 const samples = import.meta.glob<{ default: object }>(
   '../../courseware/{activities,homework}/*/sample-lesson.ts',
@@ -96,7 +103,7 @@ function kept<File>(
   files.set(address, file);
   return file;
 }
-page.files = {
+const seenFiles: Files = {
   picture: (address) =>
     waitFor(kept(pictures, address, pageFiles.picture).then((picture) => createImageBitmap(picture))),
   async bytes(address) {
@@ -104,36 +111,43 @@ page.files = {
     return (await waitFor(kept(texts, address, pageFiles.bytes))).slice(0);
   },
 };
+/** Without a picture the size of files is enough. */
+const unseenFiles = testFiles(textOf, sizeOf);
 
-type Open = ReturnType<typeof openObjects>[number] & { name: string };
-
-/** What rehearsals have taught: drags that did something, by the places where they ended. */
-const goals: Point[] = [];
+/** Knows what rehearsals have taught. */
+let guesser: Guesser;
 
 /** One lesson, from its start to its result. */
 class Playing {
-  readonly #clock = new TestClock();
-  readonly #audio = new SilentDriver(this.#clock, (address) => lengthOf(address) ?? 1500);
+  readonly #clock: TestClock;
+  readonly #audio: SilentDriver;
   readonly #random: () => number;
   readonly #over: Promise<unknown>;
   readonly #child: Child;
-  readonly #plan: Act[];
+  readonly #view: View;
+  readonly acts: Done[] = [];
   #isOver = false;
   #heard = 0;
+  #mistakes = 0;
+  #wasAsked = false;
+  #last?: Done;
   /** What was open at the last moment. */
   #before = '';
 
-  /** The child follows the plan as far as it leads, then what it hears, then chance. */
-  constructor(key: string, lesson: object, seed: number, plan: Act[], renderer: 'webgl' | 'none') {
-    Object.assign(page, { clock: this.#clock, audio: this.#audio, random: chance(1), renderer });
+  constructor(key: string, lesson: object, seed: number, isSeen: boolean) {
+    this.#clock = new TestClock(isSeen ? 60 : COARSE);
+    this.#audio = new SilentDriver(this.#clock, (address) => lengthOf(address) ?? 1500);
+    const renderer = isSeen ? 'webgl' : 'none';
+    const files = isSeen ? seenFiles : unseenFiles;
+    Object.assign(page, { clock: this.#clock, audio: this.#audio, random: chance(1), renderer, files });
     usePhoneDouble({ clock: this.#clock });
     this.#random = chance(seed);
-    this.#plan = [...plan];
     this.#over = play(key, structuredClone(lesson)).finally(() => (this.#isOver = true));
     this.#over.catch(() => {}); // told by `next`
     const game = window.nowCourseware;
     if (!game) throw new Error(`${key} draws nothing.`);
     this.#child = new Child(game, this.#clock, this.#audio, [], () => this.#isOver);
+    this.#view = new View(game.stage);
   }
 
   get isOver(): boolean {
@@ -144,8 +158,8 @@ class Playing {
   get mistakes(): number {
     const { game, heard } = this.#child;
     const counted = game.buriedPointData?.qusitionList ?? [];
-    const buzzes = heard.filter((sound) => /wrong/i.test(sound)).length;
-    return counted.reduce((sum, { errCount }) => sum + errCount, buzzes);
+    const told = heard.filter((sound) => MISTAKE.test(sound)).length;
+    return counted.reduce((sum, { errCount }) => sum + errCount, told);
   }
 
   /** Waits until the child can do something and has listened. Nothing when the lesson is over. */
@@ -156,29 +170,41 @@ class Playing {
       await this.#clock.advance(STEP);
       while (awaited.size) await new Promise((resolve) => setTimeout(resolve, 2));
       if (this.#isOver) break;
-      const things = this.#open();
-      const isVoiceAlone = things.every(({ name }) => name === VOICE);
-      open = things.length && (!isVoiceAlone || waited > 2 * PATIENCE) ? open + STEP : 0;
+      this.#view.look(this.#clock.now());
+      open = this.#isOpen(waited > 2 * PATIENCE) ? open + STEP : 0;
       if (open < STILL || (this.#isSpoken() && open < PATIENCE)) continue;
-
-      const heard = this.#child.heard.slice(this.#heard);
-      this.#heard += heard.length;
-      const before = this.#before;
-      this.#before = things
-        .map(({ name }) => name)
-        .toSorted()
-        .join(); // what is touched may come to the front
-      const isNew = heard.length > 0 || this.#before !== before;
-      return { heard, act: this.#choose(things), isNew };
+      const things = this.#open();
+      if (!things.length) continue;
+      const view = this.#view;
+      this.#learn(String(view));
+      const { acts } = this;
+      const heard = this.#child.heard;
+      const { game } = this.#child;
+      const { act, worth } = guesser.choose({ game, view, things, heard, done: acts, random: this.#random });
+      if (worth < 0 && waited < PATIENCE) continue; // there may be more to do soon
+      const news = heard.slice(this.#heard);
+      this.#heard = heard.length;
+      const isNew = news.length > 0 || String(view) !== this.#before;
+      this.#before = String(view);
+      return { heard: news, act, isNew };
     }
+    this.#learn('');
     if (this.#isOver) await this.#over;
     return undefined; // also when the child has tried for too long
   }
 
-  act({ from, to }: Act): void {
+  act(act: Act): void {
     const { game } = this.#child;
+    const { from, to } = act;
+    const touched = game.stage.pressedAt(from.x, from.y);
+    this.#last = { ...act, thing: thingOf(touched), view: this.#before };
+    this.acts.push(this.#last);
+    this.#wasAsked = isAsking(game);
+    this.#view.touch();
+    const before = this.#view.all;
     if (to) drag(game, from, to);
     else tap(game, from.x, from.y);
+    if (this.#view.all === before) guesser.touched(touched, act.name);
   }
 
   /** Draws what is there now. */
@@ -198,68 +224,70 @@ class Playing {
     };
   }
 
-  leave(): void {
+  async leave(): Promise<void> {
     if (!this.#isOver) window.exitCourse?.exit();
+    await this.#over;
+  }
+
+  /** What the last act has brought. */
+  #learn(view: string): void {
+    const last = this.#last;
+    this.#last = undefined;
+    if (!last) return;
+    if (this.#wasAsked && !isAsking(this.#child.game)) guesser.confirms(last.name);
+    const { mistakes } = this;
+    const isBack = this.acts.some((act) => act.view === view);
+    guesser.learn(last, mistakes > this.#mistakes ? 'wrong' : isBack ? 'idle' : 'good');
+    this.#mistakes = mistakes;
+  }
+
+  /** Whether there may be something to touch: the voice button alone only after a long while. */
+  #isOpen(isVoiceEnough: boolean): boolean {
+    for (const object of objectsOf(this.#child.game))
+      if (
+        object.inputEnabled &&
+        object.visible &&
+        !isWayOut(object) &&
+        isHeard(object) &&
+        (isVoiceEnough || !isVoice(object))
+      )
+        return true;
+    return false;
   }
 
   #open(): Open[] {
-    const names = this.#child.open;
     return openObjects(this.#child.game)
-      .map((thing, i) => ({ ...thing, name: names[i] }))
-      .filter(({ object }) => !(object instanceof Sprite && WAYS_OUT.has(object.key)));
+      .filter(({ object }) => !isWayOut(object) && isHeard(object))
+      .map((thing) => ({ ...thing, name: nameOf(thing.object) }))
+      .map((thing, i, all) => {
+        const alike = all.slice(0, i).filter(({ name }) => name === thing.name);
+        return { ...thing, id: `${thing.name} ${alike.length}` };
+      });
   }
 
   #isSpoken(): boolean {
     return this.#audio.sounding.some((address) => lookUp(address)?.media.kind !== 'effect');
   }
-
-  #choose(things: Open[]): Act {
-    const [planned] = this.#plan;
-    if (planned && things.some(({ name }) => name === planned.name)) {
-      this.#plan.shift();
-      return planned;
-    }
-    const others = things.filter(({ name }) => name !== VOICE);
-    const able = others.length && this.#random() < 0.97 ? others : things;
-    const said = this.#child.heard.slice(-4).join(' ').toLowerCase();
-    const named = able.filter(({ name }) => name && said.includes(name.toLowerCase()));
-    const { object, point, name } = this.#one(named.length && this.#random() < 0.8 ? named : able);
-    return { name, from: point, to: object.drag ? this.#goal() : undefined };
-  }
-
-  /** Where drags ended that did something, else the middle of a thing that is not as large as the stage. */
-  #goal(): Point {
-    if (goals.length && this.#random() < 0.7) return this.#one(goals);
-    const places = [...objectsOf(this.#child.game)]
-      .map((thing) => thing.getBounds())
-      .filter(({ width }) => width && width < 400);
-    const { x, y, width, height } = this.#one(places);
-    return { x: x + width / 2, y: y + height / 2 };
-  }
-
-  #one<Thing>(list: Thing[]): Thing {
-    return list[Math.floor(this.#random() * list.length)];
-  }
 }
 
+/** Whether a touch means anything to the activity. */
+const isHeard = ({ drag, events }: DisplayObject) =>
+  Boolean(drag) || Object.values(events).some((event: Signal) => event.isHeard);
+
+const isWayOut = (object: DisplayObject) => object instanceof Sprite && WAYS_OUT.has(object.key);
+const isVoice = (object: DisplayObject) => object instanceof Sprite && object.key === VOICE;
+
 /** Plays without a picture. */
-async function rehearse(key: string, lesson: object, seed: number, plan: Act[]): Promise<Run> {
-  const playing = new Playing(key, lesson, seed, plan, 'none');
-  const run: Run = { acts: [], good: 0, mistakes: 0, isOver: false };
+async function rehearse(key: string, lesson: object, seed: number): Promise<Run> {
+  const playing = new Playing(key, lesson, seed, false);
   for (let count = 0; count < MOST_ACTS; count++) {
     const moment = await playing.next();
     if (!moment) break;
-    const last = run.acts.at(-1);
-    if (!moment.isNew) run.acts.pop();
-    else if (last?.to) goals.push(last.to);
-    run.mistakes = playing.mistakes;
-    if (!run.mistakes) run.good = run.acts.length;
     playing.act(moment.act);
-    run.acts.push(moment.act);
   }
-  run.isOver = playing.isOver;
-  playing.leave();
-  return run;
+  const { acts, mistakes, isOver } = playing;
+  await playing.leave();
+  return { acts, mistakes, isOver };
 }
 
 const isBetter = (a: Run, b: Run) =>
@@ -269,18 +297,19 @@ const isBetter = (a: Run, b: Run) =>
       ? a.mistakes < b.mistakes
       : a.acts.length < b.acts.length;
 
-/** Plays again and again, each time from a little before the first mistake, until there is none or time is up. */
-async function findAnswers(key: string, lesson: object, seed: number): Promise<Act[]> {
-  let best = await rehearse(key, lesson, seed, []);
-  const end = performance.now() + REHEARSAL;
+/** Plays again and again until there is no mistake, or time is up. */
+async function findAnswers(key: string, lesson: object, seed: number): Promise<void> {
+  const begin = performance.now();
+  guesser = new Guesser([...new Set(textsIn(lesson))]);
+  let best = await rehearse(key, lesson, seed);
   let runs = 1;
-  for (; (best.mistakes || !best.isOver) && performance.now() < end; runs++) {
-    const plan = best.acts.slice(0, Math.max(0, best.good - (runs % 3)));
-    const run = await rehearse(key, lesson, seed + runs, plan);
+  const isTime = () => performance.now() - begin < (best.isOver ? REHEARSAL : 3 * REHEARSAL);
+  for (; (best.mistakes || !best.isOver) && isTime(); runs++) {
+    const run = await rehearse(key, lesson, seed + runs);
     if (isBetter(run, best)) best = run;
+    guesser.follow(best.acts);
   }
   console.log(`${runs} rehearsals: ${best.mistakes} mistakes, ${best.acts.length} acts`);
-  return best.acts;
 }
 
 let playing: Playing;
@@ -300,8 +329,8 @@ const look = {
     const { key, seed } = order;
     if (!(await CoursewareEntry.load(key))) throw new Error(`There is no activity "${key}".`);
     const lesson = await lessonOf(order);
-    const plan = await findAnswers(key, lesson, seed);
-    playing = new Playing(key, lesson, seed, plan, 'webgl');
+    await findAnswers(key, lesson, seed);
+    playing = new Playing(key, lesson, seed, true);
   },
   /** The next moment, drawn. */
   async next(): Promise<Moment | undefined> {
@@ -312,6 +341,7 @@ const look = {
     return { ...moment, marks: [from, ...(to ? [to] : [])].map((point) => playing.onScreen(point)) };
   },
   act: (act: Act): void => playing.act(act),
+  isOver: (): boolean => playing.isOver,
 };
 declare global {
   interface Window {

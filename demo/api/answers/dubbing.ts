@@ -4,7 +4,7 @@ import { type Handlers, Refused } from '../serve.ts';
 import type { World } from '../world/index.ts';
 import { film } from '../world/media.ts';
 import { average, readWords } from '../world/scores.ts';
-import { readingMatter } from '../world/sentences.ts';
+import { dubbedFilms, readingMatter } from '../world/sentences.ts';
 import { students } from '../world/students.ts';
 import { now } from '../world/time.ts';
 
@@ -50,7 +50,7 @@ export const dubbing: Handlers<typeof calls, World> = {
       code: 200,
       score: Math.round(scores.reduce((sum, score) => sum + score, 0) / scores.length),
       resourceName,
-      videoUrl: film(resourceName),
+      videoUrl: film(dubbedFilms[resourceName] ?? resourceName),
       cover,
     };
     world.jobs.set(videoName, { looks: 2, result: merged });
@@ -75,7 +75,7 @@ export const dubbing: Handlers<typeof calls, World> = {
     world.works.unshift({
       videoId: String(world.nextId()),
       videoType: 2,
-      videoSrc: film(resourceName),
+      videoSrc: film(dubbedFilms[resourceName] ?? resourceName),
       videoCover: world.files.has(videoName) ? `/api/files/sent/${videoName}` : videoCover,
       title: videoTitle,
       videoTitle,

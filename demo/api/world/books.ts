@@ -1,3 +1,4 @@
+import { poster } from '#framework/media';
 import type { LessonFile } from '#shell/lib/api/contract/hosts';
 import type { PictureBook } from '#shell/lib/api/miravoBook';
 import { lessonAmong } from './lessons.ts';
@@ -120,6 +121,14 @@ export const books: StoredBook[] = bookRows.map(
     category,
   }),
 );
+
+/** Given to new users for a while. The app knows them, and where their pictures lie. */
+[95, 106, 77, 83, 84, 96].forEach((gift, i) => {
+  const row = bookRows.find(([id]) => id === gift);
+  if (!row) return;
+  const [, title, , stars, , , place, things] = row;
+  poster({ ...artOf(title, stars, place, things), width: 360, height: 480 }, `book_gift_cover/${i + 1}.png`);
+});
 
 /** Activities in which a child listens to a story and reads it. */
 const readers = ['listen-and-read-BB', 'read-on-my-own', 'listen-and-read-lb', 'read-along-comprehension'];

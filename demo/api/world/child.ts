@@ -4,7 +4,7 @@ import type { ActivityReward } from '#shell/lib/api/contract/hosts';
 import type { Message, News } from '#shell/lib/api/message';
 import type { Address, CartLine } from '#shell/lib/api/order';
 import type { CoinEntry, Favourite, FavouriteType, Profile, UserInfo } from '#shell/lib/api/user';
-import { face, image } from './media.ts';
+import { face, image, imageOf } from './media.ts';
 import type { StoredOrder } from './orders.ts';
 import { minutesAgo, now, onDay } from './time.ts';
 
@@ -206,7 +206,11 @@ export function hannah(mobile: string, password: string): Child {
     fans,
     avatar: face(avatar),
     content,
-    cover: image('catBg', 300, 300),
+    cover: imageOf(
+      { title: '', line: '', place: 'pink', things: ['girl-light', 'red-heart', 'cat'] },
+      480,
+      360,
+    ),
     createTime: minutesAgo(90 + i * 700),
     read: i > 0,
   }));

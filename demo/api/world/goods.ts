@@ -1,3 +1,4 @@
+import { poster } from '#framework/media';
 import type { Course, CourseCard, Goods } from '#shell/lib/api/goods';
 import type { VideoCourse } from '#shell/lib/api/miravoBook';
 import { type Art, cover, film, front, imageOf, still } from './media.ts';
@@ -339,6 +340,24 @@ export const extensionItems: StoredCourse[] = extensionRows.map(
     videos: episodesOf([`${goodsName}, ${things.split(' ')[0]}`]),
     categories: [goodCategoryId],
   }),
+);
+
+/** The pictures of these packs, which the app names itself: alone, and while they are chosen. */
+for (const [price, title, things] of [
+  ['19.9', '开学礼盒', ['backpack', 'pencil', 'books']],
+  ['9.9', '文具小礼包', ['pencil', 'crayon', 'scissors']],
+] as const)
+  for (const [state, place] of [
+    ['', 'blue'],
+    ['_hover', 'orange'],
+  ])
+    poster(
+      { title, line: `限时 ¥${price}`, things: [...things], place, width: 480, height: 360 },
+      `activity/pic_gift_${price}${state}.png`,
+    );
+poster(
+  { title: '', line: '', things: [], place: 'sunset', width: 900, height: 800 },
+  'activity/bg_gift_21day.png',
 );
 
 /** Packs that new users can buy for a day. */

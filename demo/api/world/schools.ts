@@ -32,7 +32,7 @@ export const schools: School[] = rows.map(
     workingHour: '周三至周五 13:00-20:30，周六、周日 9:00-18:00',
     mobile: `0${province === '北京市' ? '10' : '21'}-5550010${i}`,
     location,
-    qrCode: image('school card', 300, 300),
+    qrCode: image('qr-code', 300, 300),
     sharingImgUrl: image('schoolBg', 400, 320),
     introduction: {
       teacherInfo: paragraphs(

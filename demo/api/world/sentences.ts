@@ -1,5 +1,5 @@
 import type { DubResource, Sentence } from '#shell/lib/api/dubbing';
-import { film, imageOf, still, voice } from './media.ts';
+import { film, imageOf, voice } from './media.ts';
 
 /** A text that children read aloud: page by page from a book, or over the scenes of a film. */
 export interface ReadingMatter extends DubResource {
@@ -10,9 +10,9 @@ export interface ReadingMatter extends DubResource {
 
 /** A place, then things. */
 type Art = string;
+/** Each sentence with its picture, or with the name of its film. */
 type Row = [id: number, name: string, type: 0 | 1, cover: Art, pages: Record<string, Art>];
 
-/** Each sentence with what its picture shows. */
 const rows: Row[] = [
   [
     601,
@@ -43,7 +43,7 @@ const rows: Row[] = [
     'rain umbrella frog',
     {
       'It is a rainy day.': 'rain house deciduous-tree',
-      'I have a yellow umbrella.': 'rain umbrella girl-light',
+      'I have a purple umbrella.': 'rain umbrella girl-light',
       'Let us jump in the puddles!': 'rain frog boy-light',
     },
   ],
@@ -52,16 +52,33 @@ const rows: Row[] = [
     '飞向月球',
     1,
     'night rocket full-moon alien',
-    { 'Three, two, one, go!': '', 'The rocket flies to the moon.': '', 'Hello, moon! We are here!': '' },
+    {
+      'Three, two, one, go!': 'moon-1',
+      'The rocket flies to the moon.': 'moon-2',
+      'Hello, moon! We are here!': 'moon-3',
+    },
   ],
   [
     612,
     '动物园的早晨',
     1,
     'meadow elephant lion monkey',
-    { 'Good morning, elephant.': '', 'Would you like some apples?': '', 'See you tomorrow!': '' },
+    {
+      'Good morning, elephant.': 'zoo-1',
+      'Would you like some apples?': 'zoo-2',
+      'See you tomorrow!': 'zoo-3',
+    },
   ],
 ];
+
+/** The films that come of it with a child's voice. */
+export const dubbedFilms: Record<string, string> = {
+  小猫钓鱼: 'fishing',
+  红色小汽车: 'driving',
+  飞向月球: 'to-the-moon',
+  下雨天: 'rainy-day',
+  动物园的早晨: 'zoo-morning',
+};
 
 function drawn(art: Art): string {
   const [place, ...things] = art.split(' ');
@@ -84,6 +101,6 @@ export const readingMatter: ReadingMatter[] = rows.map(([resourceId, resourceNam
           resourceUrl: drawn(art),
           cover: drawn(cover),
         }
-      : { resourceType: '1', resourceUrl: film(text), cover: still(text) }),
+      : { resourceType: '1', resourceUrl: film(art), cover: drawn(cover) }),
   })),
 }));

@@ -1,5 +1,6 @@
 import type { Comment, Topic, Work } from '#shell/lib/api/video';
 import { film, imageOf } from './media.ts';
+import { dubbedFilms } from './sentences.ts';
 import { students } from './students.ts';
 import { minutesAgo, onDay } from './time.ts';
 
@@ -39,7 +40,7 @@ const shows: Row[] = [
     1,
     '我的一天 My Day',
     '第一次用英语介绍自己的一天，还有点紧张。',
-    'I get up at seven. cat',
+    'my-day',
     '1',
     'room girl-light alarm-clock backpack',
   ],
@@ -47,7 +48,7 @@ const shows: Row[] = [
     2,
     'Five Little Monkeys',
     '边唱边跳，妈妈说我像一只小猴子。',
-    'Five little monkeys. cat',
+    'little-monkeys',
     '3',
     'meadow monkey banana drum',
   ],
@@ -55,39 +56,18 @@ const shows: Row[] = [
     3,
     '读绘本 The Red Car',
     '跟着音频练了三遍，这次一口气读完了！',
-    'The red car is fast. car',
+    'fast-car',
     '2,1',
     'blue boy-light automobile open-book',
   ],
-  [
-    4,
-    '介绍我的小狗',
-    '它叫豆豆，最喜欢追球。',
-    'My dog likes balls. cat',
-    '4',
-    'garden girl-light dog soccer-ball',
-  ],
-  [
-    5,
-    '火箭要起飞啦',
-    '今天学了数字，从十倒数到一。',
-    'Ten, nine, eight, rocket!',
-    '1',
-    'night boy-light rocket star',
-  ],
-  [
-    6,
-    'Twinkle Star',
-    '睡觉前唱给妹妹听的歌。',
-    'Twinkle, little star. rocket',
-    '3',
-    'night girl-light star musical-notes',
-  ],
+  [4, '介绍我的小狗', '它叫豆豆，最喜欢追球。', 'my-dog', '4', 'garden girl-light dog soccer-ball'],
+  [5, '火箭要起飞啦', '今天学了数字，从十倒数到一。', 'countdown', '1', 'night boy-light rocket star'],
+  [6, 'Twinkle Star', '睡觉前唱给妹妹听的歌。', 'twinkle', '3', 'night girl-light star musical-notes'],
   [
     7,
     '我最喜欢的季节',
     '秋天的树叶有好多颜色。',
-    'I like autumn. car',
+    'autumn',
     '4,1',
     'sunset boy-light maple-leaf deciduous-tree',
   ],
@@ -95,7 +75,7 @@ const shows: Row[] = [
     8,
     '绘本分享 Good Night, Bear',
     '小熊找不到它的枕头了。',
-    'Good night, little bear. cat',
+    'good-night',
     '2',
     'violet girl-light teddy-bear bed',
   ],
@@ -103,61 +83,64 @@ const shows: Row[] = [
     9,
     '用英语点餐',
     '和爸爸一起扮演餐厅服务员。',
-    'Can I help you? car',
+    'at-the-table',
     '4',
     'orange boy-light hamburger french-fries',
   ],
-  [
-    0,
-    '自我介绍 Hello!',
-    '大家好，我是小禾，我六岁了。',
-    'Hello, I am Hannah. cat',
-    '1',
-    'pink girl-light red-heart cat',
-  ],
-  [
-    0,
-    '读绘本 Where Is My Hat?',
-    '最后一页我读得最好。',
-    'Where is my hat? cat',
-    '2',
-    'teal girl-light top-hat open-book',
-  ],
+  [0, '自我介绍 Hello!', '大家好，我是小禾，我六岁了。', 'hello', '1', 'pink girl-light red-heart cat'],
+  [0, '读绘本 Where Is My Hat?', '最后一页我读得最好。', 'my-hat', '2', 'teal girl-light top-hat open-book'],
 ];
-const dubbings: Row[] = [
-  [1, '小猫钓鱼', '第一次给小猫配音。', 'The cat goes fishing. cat', '6', 'sea cat fish fishing-pole'],
-  [
-    3,
-    '红色小汽车',
-    '发动机的声音也是我配的。',
-    'Here comes the red car.',
-    '5',
-    'meadow automobile deciduous-tree house',
-  ],
-  [4, '小猫钓鱼', '综合评分92分，开心！', 'The cat catches a fish.', '6,5', 'sea cat fish fishing-pole'],
-  [6, '飞向月球', '倒计时那里最难。', 'The rocket flies to the moon.', '5', 'night rocket full-moon alien'],
-  [
-    8,
-    '红色小汽车',
-    '配了五遍终于满意了。',
-    'The red car stops.',
-    '5',
-    'meadow automobile deciduous-tree house',
-  ],
-  [0, '小猫钓鱼', '妈妈说我的声音很像小猫。', 'I am a little cat.', '6', 'sea cat fish fishing-pole'],
-  [2, '小猫钓鱼', '先听三遍再录，效果好多了。', 'Look! A big fish!', '6', 'sea cat fish fishing-pole'],
-  [5, '小猫钓鱼', '最后一句我用了小猫的声音。', 'Now the cat is happy.', '5', 'sea cat fish fishing-pole'],
-  [7, '小猫钓鱼', '和弟弟一人一句。', 'The little cat goes fishing.', '6,5', 'sea cat fish fishing-pole'],
-  [9, '小猫钓鱼', '还想再配一遍！', 'A fish for the cat.', '6', 'sea cat fish fishing-pole'],
+/** Further works, row by row like the ones above: a list that takes a while to see. */
+const furtherTitles = [
+  ['早上好 Good Morning', '七点起床啦', '我的星期天'],
+  ['猴子跳跳跳', '唱首英文歌给你听', 'Monkey Dance'],
+  ['汽车的声音', 'Up the Hill', '小车快快跑'],
+  ['我家的新成员', '和狗狗玩球', 'My Best Friend'],
+  ['太空梦', '倒数十个数', 'To the Stars'],
+  ['星星和月亮', '晚安歌', '唱给星星听'],
+  ['捡落叶', '秋天在哪里', 'Red Leaves'],
+  ['小熊的枕头', '睡前故事', 'Bedtime Story'],
+  ['小小服务员', '点菜啦', 'My Lunch'],
 ];
-/** The resource that each dubbing is made of. */
-const dubbed: Record<string, number> = { 小猫钓鱼: 601, 红色小汽车: 602, 飞向月球: 611 };
+const remarksOfAuthors = ['每天进步一点点！', '练了好几遍，请多多指教。', '喜欢的话给我点个赞吧。'];
+const furtherShows = furtherTitles.flatMap((titles, i) => {
+  const [author, , , ...rest] = shows[i];
+  return titles.map((title, n): Row => [1 + ((author + 2 * n + 1) % 9), title, remarksOfAuthors[n], ...rest]);
+});
+
+/** What is dubbed, with what its cover shows. */
+const dubbed: Record<string, { resourceId: number; cover: string }> = {
+  小猫钓鱼: { resourceId: 601, cover: 'sea cat fish fishing-pole' },
+  红色小汽车: { resourceId: 602, cover: 'meadow automobile deciduous-tree house' },
+  飞向月球: { resourceId: 611, cover: 'night rocket full-moon alien' },
+};
+type Dubbing = [author: number, title: string, description: string, tagIds: string];
+const dubbingRows: Dubbing[] = [
+  [1, '小猫钓鱼', '第一次给小猫配音。', '6'],
+  [3, '红色小汽车', '发动机的声音也是我配的。', '5'],
+  [4, '小猫钓鱼', '综合评分92分，开心！', '6,5'],
+  [6, '飞向月球', '倒计时那里最难。', '5'],
+  [8, '红色小汽车', '配了五遍终于满意了。', '5'],
+  [0, '小猫钓鱼', '妈妈说我的声音很像小猫。', '6'],
+  [2, '小猫钓鱼', '先听三遍再录，效果好多了。', '6'],
+  [5, '小猫钓鱼', '最后一句我用了小猫的声音。', '5'],
+  [7, '小猫钓鱼', '和弟弟一人一句。', '6,5'],
+  [9, '小猫钓鱼', '还想再配一遍！', '6'],
+];
+const dubbings = dubbingRows.map(([author, title, description, tagIds]): Row => [
+  ...([author, title, description, dubbedFilms[title], tagIds] as const),
+  dubbed[title].cover,
+]);
+
+/** A number that falls from work to work, and never to nothing. */
+const falling = (most: number, step: number, i: number) =>
+  Math.round((most - Math.min(i, 10) * step) * 0.95 ** Math.max(i - 10, 0));
 
 const work =
   (videoType: 1 | 2) =>
   ([author, title, description, name, tagIds, cover]: Row, i: number): Work => {
     const { studentId, fullName, avatar, institutionId, institutionName } = students[author];
-    const resourceId = dubbed[title];
+    const resourceId = dubbed[title]?.resourceId;
     const [place, ...things] = cover.split(' ');
     return {
       videoId: String(videoType * 1000 + i),
@@ -168,12 +151,12 @@ const work =
       videoTitle: title,
       description,
       tagIds,
-      heats: 12_800 - i * 1130,
-      pageviews: 15_600 - i * 1270,
-      likes: 326 - i * 27,
+      heats: falling(12_800, 1130, i),
+      pageviews: falling(15_600, 1270, i),
+      likes: falling(326, 27, i),
       liked: false,
       comments: 0,
-      shares: 24 - i * 2,
+      shares: falling(24, 2, i),
       studentId,
       fullName,
       avatar,
@@ -186,7 +169,7 @@ const work =
   };
 
 export const createWorks = (): Work[] => [
-  ...shows.map(work(1)),
+  ...[...shows, ...furtherShows].map(work(1)),
   ...dubbings.map(work(2)),
   // What only its author sees: one work that is looked at, and one that was turned down.
   ...shows.slice(9).map((row, i): Work => ({
