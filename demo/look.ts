@@ -27,6 +27,8 @@ export interface Look {
     | 'player'
     | 'goal'
     | 'lanes'
+    | 'saucer'
+    | 'hatch'
     | 'walls'
     | 'maze'
     | 'glyph'
@@ -66,6 +68,8 @@ const roles = table<Look['role']>([
   ['player', 'footballer'],
   ['goal', 'soccergoal'],
   ['lanes', 'pitch'],
+  ['saucer', 'saucer'],
+  ['hatch', 'hatch'],
   ['walls', 'mazewalls'],
   ['maze', 'mazegarden'],
   ['glyph', 'glyph'],

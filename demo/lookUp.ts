@@ -13,7 +13,10 @@ export interface Found {
  * word in place of an id is a picture of it: 'cat.png', and with its size 'farm bg 640x360.png'.
  */
 export function lookUp(address: string): Found | undefined {
-  const [file, folder] = address.split('/').toReversed().map((part) => decodeURIComponent(part));
+  const [file, folder] = address
+    .split('/')
+    .toReversed()
+    .map((part) => decodeURIComponent(part));
   const [, name, form = '', ending = ''] = /^(.*?)(_[tm])?(?:\.(\w+))?$/.exec(file) ?? [];
   const id = [name, file, `${folder}/${file}`].find((key) => described.has(key)) ?? name;
   const media =

@@ -8,8 +8,8 @@ const box = (x: number, y: number, width: number, height: number, fill: string, 
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="14" fill="${fill}" ${more}/>`;
 const wall = `<rect width="800" height="600" fill="#2c3a7a"/><path fill="#35458c" d="M0 0h110L0 260zM250 0h120L120 600H0zM520 0h60L330 600h-60zM800 90v230L690 600H560z"/>`;
 /** It turns when there is something new. */
-const siren = `<path fill="#ffd95a" fill-opacity=".35" d="M692 330L610 210v240zM692 330l82-120v240z"/>
-<path fill="#e2473c" d="M650 374v-48a42 42 0 0 1 84 0v48z"/><path fill="#fff" fill-opacity=".45" d="M664 366v-38q0-20 16-26v64z"/><rect x="636" y="372" width="112" height="26" rx="8" fill="#9fb1c8"/>`;
+const siren = `<path fill="#7d6a4e" d="M696 210L640 130v150zM696 210l66-80v150z"/>
+<path fill="#e2473c" d="M660 250v-42a36 36 0 0 1 72 0v42z"/><path fill="#fff" fill-opacity=".45" d="M672 242v-32q0-18 14-22v54z"/><rect x="648" y="248" width="96" height="24" rx="8" fill="#9fb1c8"/>`;
 const sign = lettering('Word alert!', { x: 60, y: 24, width: 680, height: 66 }, '#ffd95a');
 
 const eyes = (look: string) =>

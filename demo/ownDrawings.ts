@@ -1,4 +1,5 @@
 import { fairThings } from './fairground';
+import { figures } from './figures';
 
 const monster = (mouth: string, [skin, feet] = ['#7ed957', '#5cb83a']) =>
   `<path stroke="${skin}" stroke-width="3" stroke-linecap="round" d="M6 19l-4-4M26 19l4-4"/><path fill="#ffb02e" d="M6 8V1l6 4zM26 8V1l-6 4z"/>
@@ -42,6 +43,20 @@ const asteroid = (ground: string, craters: string) =>
 <g fill="${craters}"><ellipse cx="9" cy="11" rx="3" ry="2"/><ellipse cx="24" cy="21" rx="3.5" ry="2.3"/><ellipse cx="20" cy="8.5" rx="2" ry="1.2"/><ellipse cx="10" cy="23" rx="2.5" ry="1.5"/></g>`;
 const toyBalloon = (colour: string, face = '') =>
   `<path fill="${colour}" d="M16 1q13 0 13 13 0 10-10 15l2 3H11l2-3Q3 24 3 14 3 1 16 1z"/><ellipse cx="9.5" cy="8.5" rx="2" ry="3.5" fill="#fff" fill-opacity=".45" transform="rotate(30 9.5 8.5)"/>${face}`;
+/** How many right ones came in a row: more and more lamps shine. */
+const gauges = ['zero', 'one', 'two', 'three', 'four', 'five'].map((name, level): [string, string] => [
+  `gauge-${name}`,
+  ['#5cb83a', '#a3c832', '#ffc83d', '#ff9130', '#e2473c']
+    .map((colour, i) => {
+      const height = 8 + 4 * i;
+      return `<rect x="${1 + 6.2 * i}" y="${29 - height}" width="5" height="${height}" rx="1" fill="${i < level ? colour : '#47557a'}"/>`;
+    })
+    .join(''),
+]);
+const rays = Array.from(
+  { length: 12 },
+  (_, i) => `<path d="M16 16L13 -8h6z" transform="rotate(${30 * i} 16 16)"/>`,
+);
 /** For a field that goes on on all sides. */
 const stars = [...'3e8a1f5c92d7046b'].map((digit, i) => {
   const [x, y] = [(Number.parseInt(digit, 16) * 2 + 1) % 32, 2 * i + 1];
@@ -51,7 +66,7 @@ const stars = [...'3e8a1f5c92d7046b'].map((digit, i) => {
 /** A head with a hole for a mouth, through which films are seen. */
 const mask = ([skin, edge]: string[]) =>
   `<path fill="${edge}" d="M3 9q-1-8 3-8 4 1 7 5zM29 9q1-8-3-8-4 1-7 5z"/>
-<path fill="${skin}" fill-rule="evenodd" d="M16 2.5C6 2.5 1 9 1 17.5S7 31.5 16 31.5s15-5.5 15-14S26 2.5 16 2.5zM16 18.3c-4.5 0-7.2 2.2-7.2 4.9s2.7 4.9 7.2 4.9 7.2-2.2 7.2-4.9-2.7-4.9-7.2-4.9z"/>
+<path fill="${skin}" fill-rule="evenodd" d="M16 2.5C6 2.5 1 9 1 17.5V24q0 7.5 7.5 7.5h15q7.5 0 7.5-7.5v-6.5C31 9 26 2.5 16 2.5zM16 18.3c-4.5 0-7.2 2.2-7.2 4.9s2.7 4.9 7.2 4.9 7.2-2.2 7.2-4.9-2.7-4.9-7.2-4.9z"/>
 <ellipse cx="16" cy="23.2" rx="7.2" ry="4.9" fill="none" stroke="${edge}" stroke-width=".8"/>
 <g fill="#fff"><circle cx="11" cy="12" r="3.6"/><circle cx="21" cy="12" r="3.6"/></g><g fill="#26395a"><circle cx="11.5" cy="12.5" r="1.8"/><circle cx="20.5" cy="12.5" r="1.8"/></g>
 <path stroke="${edge}" stroke-width="1.3" stroke-linecap="round" fill="none" d="M7.5 7.5q3-2.5 6-.5M24.5 7.5q-3-2.5-6-.5"/>`;
@@ -116,6 +131,8 @@ export const ownDrawings: Record<string, string> = {
 <path fill="#c98d52" d="M9 28Q5 22 7 17q8-6 17-1 2 7-2 12z"/><path fill="none" stroke="#7a4526" stroke-width=".8" stroke-linecap="round" d="M8.5 12v3M14.5 5v9M20.5 6v8M26.5 10v6M9 28h13"/>`,
   'dark-base': `<path fill="#7a8797" stroke="#5b6a80" stroke-width="2" stroke-linejoin="round" d="M4 5h24v13L16 29 4 18z"/>`,
   'bright-base': `<path fill="#ffd95a" stroke="#ff9130" stroke-width="2" stroke-linejoin="round" d="M4 5h24v13L16 29 4 18z"/>`,
+  ...Object.fromEntries(gauges),
+  sunburst: `<g fill="#fff6c9" fill-opacity=".3">${rays.join('')}</g>`,
   'star-field': `<g fill="#fff8d6">${stars.join('')}</g>`,
   igloo: `<path fill="#e8f4fd" stroke="#8fc1e6" d="M2 27a14 16 0 0 1 28 0z"/><path fill="none" stroke="#8fc1e6" d="M3.5 20h25M7 14.5h18M16 11v3.5M9 14.5v5.5M23 14.5v5.5M5 20v7M27 20v7"/>
 <path fill="#cfe6f8" stroke="#8fc1e6" d="M10 27v-3a6 6 0 0 1 12 0v3z"/><path fill="#3d6f9e" d="M12.5 27v-3a3.5 3.5 0 0 1 7 0v3z"/>`,
@@ -166,6 +183,7 @@ export const ownDrawings: Record<string, string> = {
   'left-shoeprint': `<path fill="#7a4526" d="M12 12q0-5 8-5 10 0 10 5t-10 5q-8 0-8-5zM2 12q0-4 4-4h4v8H6q-4 0-4-4z"/>`,
   'right-shoeprint': `<path fill="#7a4526" d="M12 20q0-5 8-5 10 0 10 5t-10 5q-8 0-8-5zM2 20q0-4 4-4h4v8H6q-4 0-4-4z"/>`,
   'quiet-mouth': quietMouth,
+  ...figures(skins),
   ...Object.fromEntries(
     Object.entries(skins).flatMap(([colour, skin]) => [
       [`${colour}-mask`, mask(skin)],

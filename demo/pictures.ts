@@ -8,6 +8,7 @@ import { readLook, type Look } from './look';
 import type { Sheet } from './lookUp';
 import { drawMaze, drawWalls } from './mazes';
 import { cinema, cockpit, machine, scene } from './scenes';
+import { drawHatch, drawSaucer } from './saucer';
 import { layOut } from './sheets';
 import { drawNewsroom } from './newsroom';
 import { drawShowman } from './showman';
@@ -84,6 +85,8 @@ const parts: Record<NonNullable<Look['role']>, (look: Look, area: Area) => strin
   player: ({ words, colour = SILVER }, area) => drawPlayer(words, colour, area),
   goal: ({ words, colour = SILVER, state }, area) => drawGoal(words, colour, state === 'lit', area),
   lanes: () => lanes,
+  saucer: ({ words }, area) => drawSaucer(words, area),
+  hatch: ({ words }, area) => drawHatch(words, area),
   walls: ({ words }, area) => drawWalls(words, area),
   maze: ({ words }, area) => drawMaze(words, area),
   glyph: ({ words }, area) => drawSign(signOf(words) ?? {}, area, INK),

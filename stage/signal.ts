@@ -11,6 +11,11 @@ interface Entry<A extends unknown[]> {
 export class Signal<A extends unknown[] = []> {
   #entries: Entry<A>[] = [];
 
+  /** Whether anybody listens. */
+  get isHeard(): boolean {
+    return this.#entries.length > 0;
+  }
+
   /** The same handler with the same `self` counts once. */
   add(run: Handler<A>, self?: unknown): void {
     this.#enter({ run, self, once: false });

@@ -62,6 +62,14 @@ async function orderPuzzle(page: Page) {
   await button('去支付').click();
 }
 
+/** Page by page. */
+async function backToTabs(page: Page) {
+  for (let url = page.url(); !at('/pages/base/base').test(url); url = page.url()) {
+    await pressBack(page);
+    await expect(page).not.toHaveURL(url);
+  }
+}
+
 test('a new family registers, buys, learns, looks back and leaves', { timeout: 300_000 }, async () => {
   const page = await openApp();
   const { field, button, shown, tab } = toolsFor(page);
@@ -114,4 +122,22 @@ test('a new family registers, buys, learns, looks back and leaves', { timeout: 3
   await button('订单详情').click();
   await button('查看物流').click();
   await shown('快件正在派送中');
+
+  await backToTabs(page);
+  await button('星芽币记录').click();
+  await tab('支出');
+  await shown('- 180');
+  await pressBack(page);
+  await button('查看更多记录').click();
+  await expect(page).toHaveURL(at('/pages/personal/viewed-record/viewed-record'));
+  await shown('晴帆谷口语课 A');
+  await pressBack(page);
+  await button('系统设置').click();
+  await button(/^通知管理/).click();
+  await page.context().grantPermissions(['notifications']);
+  await page.getByRole('switch', { name: '订单提醒' }).click();
+  await shown('订单提醒已打开');
+  await pressBack(page);
+  await button('退出登录').click();
+  await expect(button('立即登录')).toBeVisible();
 });

@@ -23,8 +23,13 @@ const PATIENCE = 180_000;
 const LOOK_EVERY = 50;
 
 /** Starts an activity with its lesson; it ends with the test. */
-export async function play<Lesson>(Activity: AnyActivity<Lesson>, lesson: Lesson, seed = 1): Promise<Child> {
-  const clock = new TestClock();
+export async function play<Lesson>(
+  Activity: AnyActivity<Lesson>,
+  lesson: Lesson,
+  seed = 1,
+  hz?: number,
+): Promise<Child> {
+  const clock = new TestClock(hz);
   const audio = new SilentDriver(clock, lengthOf);
   const files = testFiles(textOf, sizeOf);
   Object.assign(page, { clock, audio, renderer: 'none', random: chance(seed), files });

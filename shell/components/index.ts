@@ -24,6 +24,7 @@ export { default as MonthCalendar } from './MonthCalendar.vue';
 export { default as NavTab } from './NavTab.vue';
 export { default as OpenAppGuide } from './OpenAppGuide.vue';
 export { default as PagedList } from './PagedList.vue';
+export { default as PieceCount } from './PieceCount.vue';
 export { default as Podium } from './Podium.vue';
 export { default as Popup } from './Popup.vue';
 export { default as ReadAndAgree } from './ReadAndAgree.vue';

@@ -35,6 +35,7 @@ test('after two misses only the right picture is open; what was missed earns not
   expect(child.open.filter((name) => name.endsWith('card'))).toEqual(['mouse card']);
   expect(child.heard).toContain('begins with');
   await child.tap('mouse card');
+  await child.pass(8000);
   await child.tap('whitePanel');
   await child.tap('cat card');
   await child.tap('milk card');

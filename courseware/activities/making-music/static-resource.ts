@@ -79,7 +79,7 @@ export default {
   butWeWant: sound('We are looking for'),
   clickDarkPicture: sound('Click the dark picture. It is the right one.'),
 
-  bonusBackground: { image: picture('violetBg', 800, 600) },
+  bonusBackground: { image: picture('purpleBg', 800, 600) },
   plate: { image: picture('yellowPanelLight', 360, 40) },
   figure: { image: picture('microphone', 100, 100) },
   figurePlaying: { image: picture('musicalNotes', 100, 100) },

@@ -58,7 +58,7 @@ export default class MyWordBookWithAnimation extends Activity<Lesson> {
     const entries = Object.values(data).flatMap((list) => list ?? []);
     return {
       tables: [header],
-      sounds: [sounds, entries.flatMap((entry) => entry.sounds)],
+      sounds: [Object.values(sounds), entries.flatMap((entry) => entry.sounds)],
       images: [Object.values(looks).flat(), entries.map(({ image }) => image)],
       cutOuts: entries.flatMap(({ json }) => json ?? []),
     };

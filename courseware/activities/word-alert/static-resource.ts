@@ -14,8 +14,8 @@ const presenter = (...faces: string[]) =>
 export default {
   beginVideo: { video: clip('Word alert! Here are two new words!') },
   wordShowBg: newsroom('words'),
-  wordShowDarkBg: { image: picture('whitePanel', 470, 120) },
-  wordShowLightBg: { image: picture('litYellowPanel', 470, 120) },
+  wordShowDarkBg: { image: picture('bluePanel', 440, 120) },
+  wordShowLightBg: { image: picture('litYellowPanel', 440, 120) },
   clickTheWord: { sound: say('Click a word.') },
   nowClickHere: { sound: say('Now click the other word.') },
   clickHere: { sound: say('Click the picture.') },
@@ -33,5 +33,5 @@ export default {
   maskBg: newsroom('desk'),
   thirdBg: newsroom('examples'),
   lastBg: newsroom('film'),
-  praise: { image: praise('Two new words!', 470, 150) },
+  praise: { image: praise('Two new words!', 440, 140) },
 };

@@ -4,7 +4,7 @@ const GAP = '____________';
 const WIDTH = 240;
 
 /** The missing word begins the last line. */
-function sentence(word: string, lines: string[], after: string) {
+function sentence(lines: string[], after: string) {
   const y = 265 - 40 * (lines.length - 1);
   return {
     sentence: [...lines, `${GAP} ${after}`].join('\n'),
@@ -18,7 +18,7 @@ function sentence(word: string, lines: string[], after: string) {
 const options = (right: string, ...others: string[]) =>
   [right, ...others].map((word) => ({ word, isRight: word === right, sound: say(word) }));
 
-const rain = sentence('umbrella', ["It's raining. Take your"], 'with you!');
+const rain = sentence(["It's raining. Take your"], 'with you!');
 
 const lesson = {
   example: {
@@ -31,32 +31,32 @@ const lesson = {
     {
       options: options('whisper', 'shout', 'sing'),
       sentences: [
-        sentence('whisper', ['The baby is asleep. Please'], "so you don't wake him."),
-        sentence('whisper', ['In the library we only'], 'to our friends.'),
+        sentence(['The baby is asleep. Please'], "so you don't wake him."),
+        sentence(['In the library we only'], 'to our friends.'),
       ],
       means: { sound: say('To whisper means to talk very, very quietly.') },
     },
     {
       options: options('thermometer', 'calendar', 'microscope'),
       sentences: [
-        sentence('thermometer', ['Is he ill? Mom reads the'], 'and says he is too hot.'),
-        sentence('thermometer', ['How cold is it today? The'], 'at the window shows it.'),
+        sentence(['Is he ill? Mom reads the'], 'and says he is too hot.'),
+        sentence(['How cold is it today? The'], 'at the window shows it.'),
       ],
       means: { sound: say('A thermometer shows how hot or cold something is.') },
     },
     {
       options: options('enormous', 'tiny', 'thin'),
       sentences: [
-        sentence('enormous', ['An elephant is', 'much taller than a man. It is'], 'and very strong.'),
-        sentence('enormous', ["We can't eat all of this"], 'cake. It is for fifty people!'),
+        sentence(['An elephant is', 'much taller than a man. It is'], 'and very strong.'),
+        sentence(["We can't eat all of this"], 'cake. It is for fifty people!'),
       ],
       means: { sound: say('Enormous means very, very big.') },
     },
     {
       options: options('borrow', 'break', 'forget'),
       sentences: [
-        sentence('borrow', ['I have no pencil. Can I'], 'yours until lunch?'),
-        sentence('borrow', ['From the library we can'], 'books for two weeks.'),
+        sentence(['I have no pencil. Can I'], 'yours until lunch?'),
+        sentence(['From the library we can'], 'books for two weeks.'),
       ],
       means: { sound: say('To borrow means to use something and give it back.') },
     },

@@ -10,7 +10,7 @@ const animal = (name: string, x: number, y: number, size: number) => {
   return { json: cutout(name, size, size), x, y, paths: [corners.join(',')], sound: say(`A ${name}!`) };
 };
 
-export default {
+const lesson = {
   startFlag: { image: picture('flag', 70, 70) },
   endFlag: { image: picture('tent', 90, 90) },
   clickSpeak: true,
@@ -30,3 +30,7 @@ export default {
     ],
   },
 };
+
+export default lesson;
+/** By chance a shape seldom gets into the frame. */
+export const easy = { ...lesson, pages: lesson.pages.slice(0, 2) };

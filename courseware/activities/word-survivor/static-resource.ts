@@ -34,7 +34,7 @@ export default {
   shoes: [footprints('silver'), footprints('yellow'), footprints('green')],
   shapes: [shape('coconut', 'orange'), shape('starfish', 'purple')],
   state2Bg: at(0, 0, 'orangeFrame', 800, 600),
-  praise: praise('You survived!', 510, 382),
+  praise: { image: praise('You survived!', 510, 382) },
   canyousurvive: sound('Can you survive on the word island? Read the words and walk all the way!'),
   walk: { sound: effect('click') },
   dudu: { sound: effect('right') },

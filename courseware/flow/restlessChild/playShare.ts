@@ -12,6 +12,8 @@ export const lessons = import.meta.glob<{ default: object; easy?: object; knows?
 const WAYS_OUT = new Set(['toolbarIconPause', '退出', ...hwPublicJson.images]);
 /** Children for each activity. With a new one, let more of them play: `VITE_SEEDS=100 npx vitest run -t <directory>`. */
 const SEEDS = Number(import.meta.env.VITE_SEEDS ?? 6);
+/** Frames a second, as on a slow phone: most of the time goes into them. */
+const HZ = 20;
 /** Longest a lesson may take a child that presses something every other second. */
 const LONGEST = 60 * 60_000;
 
@@ -37,7 +39,7 @@ export const playShare = (share: number): void => {
       knows,
     } = await lessons[`../.${file.replace(/[^/]+$/, 'sample-lesson.ts')}`]();
     for (let seed = 1; seed <= SEEDS; seed++) {
-      const child = await play(Activity as never, lesson, seed);
+      const child = await play(Activity as never, lesson, seed, HZ);
       await playAnyhow(child, knows);
       expect(child.results, `seed ${seed}; open: ${child.open.join(', ')}`).toHaveLength(1);
       expect([...child.missing], 'never loaded').toEqual([]);

@@ -39,7 +39,7 @@ async function askQuietly(call: AnyCall, fields: object): Promise<Answer<unknown
     timeout,
   });
   const failure = { ok: false as const, message: '', shown: false };
-  if (answer instanceof HttpFailure) return failure;
+  if (answer instanceof HttpFailure) return answer.status < 100 ? { ...failure, lost: true } : failure;
   const { status, data } = answer;
   if (reply.needs === 'body')
     return isPromised(data, reply) ? { ok: true, status, message: '', result: data } : failure;

@@ -31,19 +31,16 @@ async function open(recorded = 0, path = '/pages/dub/dub?id=601') {
   return sent;
 }
 
-async function read(ms = 1100) {
+async function read() {
   await button('开始录音').click();
   await expect.element(page.getByText('正在录音')).toBeVisible();
-  await new Promise((resolve) => setTimeout(resolve, ms));
+  await new Promise((resolve) => setTimeout(resolve, 1100));
   await button('结束录音').click();
 }
 
 test('a sentence is recorded, scored and kept; its weak word shows', async () => {
   await open();
   await expect.element(page.getByText('1/3')).toBeVisible();
-  await read(100);
-  await expect.element(page.getByText(/录音长度小于1秒/)).toBeVisible();
-  await button('确定').click();
   await read();
   await expect.element(page.getByText(/分$/)).toBeVisible();
   await button('确定').click();

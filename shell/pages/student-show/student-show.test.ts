@@ -43,6 +43,7 @@ test('without topics the home shows all works, and a lost list can be fetched ag
   app = await start(`${home}?videoType=2`);
   await expect.element(page.getByText('加载失败，点击重试')).toBeVisible();
   calm();
+  disturb('video.getTags', { offline: true });
   await page.getByText('加载失败，点击重试').click();
   await expect.element(page.getByText('飞向月球')).toBeVisible();
   expect(lists(sent).at(-1)).toMatch(/TagId=0\b.*VideoType=2/);

@@ -28,13 +28,13 @@ export async function prizeShow(step: Step, show: Show, count: number): Promise<
   cover.name = 'stall';
   await step.say(show.opens);
 
-  let isTold = false;
-  const speaking = { start: () => void (isTold = true), stop: () => void (isTold = false) };
+  const told = { now: false };
+  const speaking = { start: () => void (told.now = true), stop: () => void (told.now = false) };
   void prompt(step, { say: table.clickTheScreenToSeeWhatHappen, told: 'onRequest', lit: [speaking] });
   const hurl = show.isDart ? darts(show, targets) : handkerchief(step, show, targets);
   for (let thrown = 0; thrown < Math.max(1, Math.min(count, MOST_THROWS)); thrown++) {
     do await step.pressed([cover]);
-    while (isTold);
+    while (told.now);
     const { x, y } = game.input.pointer;
     const target = show.targets.findIndex(({ outline }) => UiDetection.isCoordinateInPoly(x, y, outline));
     await step.run((flight) => hurl(flight, { x, y, target }));

@@ -159,6 +159,6 @@ export const services = {
     'media/audio/speech/eval',
     (text: string, baseCode: string) => ({ text, baseCode }),
     body<{ code: number; message?: string; result?: SpeechScore }>('code'),
-    { base: 'speech', timeout: 20_000 },
+    { base: 'speech', signed: true, timeout: 20_000 },
   ),
 };
