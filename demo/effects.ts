@@ -57,6 +57,7 @@ const tunes = Object.entries(instruments).flatMap(([name, play]) =>
 /** What a name asks for, tested from above: "wrongBell" is a wrong answer. */
 const effects: { words: string; seconds: number; wave: Wave }[] = [
   ...tunes,
+  { words: 'silence', seconds: 0.6, wave: () => 0 },
   { words: 'doorbell', seconds: 1.1, wave: melody([16, 12], 0.5, 4) },
   {
     words: 'trombone',
@@ -135,8 +136,9 @@ const effectOf = (name: string) => {
 export const effectSeconds = (name: string) => effectOf(name).seconds;
 
 /** A short sound without words, chosen by its name, as a WAV file. */
-export function playEffect(name: string): Uint8Array {
-  const { seconds, wave } = effectOf(name);
+export function playEffect(name: string, length?: number): Uint8Array {
+  const { seconds: whole, wave } = effectOf(name);
+  const seconds = length ?? whole;
   return wav(
     evenedOut(
       Float32Array.from({ length: seconds * RATE }, (_, i) => wave(i / RATE)),

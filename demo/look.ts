@@ -23,6 +23,8 @@ export interface Look {
     | 'showman'
     | 'soundMachine'
     | 'newsroom'
+    | 'island'
+    | 'karaoke'
     | 'stall'
     | 'player'
     | 'goal'
@@ -64,6 +66,8 @@ const roles = table<Look['role']>([
   ['showman', 'showman'],
   ['soundMachine', 'soundmachine'],
   ['newsroom', 'newsroom'],
+  ['island', 'bottleisland'],
+  ['karaoke', 'karaoke'],
   ['stall', 'fairstall'],
   ['player', 'footballer'],
   ['goal', 'soccergoal'],

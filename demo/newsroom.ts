@@ -26,7 +26,7 @@ const smile = `<path d="M246 350q24 17 48 0" stroke="#a3473d" stroke-width="6" f
 const parts: Record<string, { at?: [x: number, y: number]; drawn: string }> = {
   words: { drawn: wall + siren + sign },
   meaning: {
-    drawn: `${wall}${box(478, 56, 286, 160, '#fff')}${box(492, 300, 272, 210, '#141c42', 'stroke="#6ec3f5" stroke-width="6"')}`,
+    drawn: `${wall}${box(478, 56, 286, 160, '#fff')}${box(498, 312, 266, 112, '#141c42', 'stroke="#6ec3f5" stroke-width="6"')}`,
   },
   examples: { drawn: `${wall}${box(50, 356, 400, 60, '#fff')}${box(46, 446, 708, 116, '#141c42')}` },
   film: {

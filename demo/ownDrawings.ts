@@ -55,7 +55,7 @@ const gauges = ['zero', 'one', 'two', 'three', 'four', 'five'].map((name, level)
 ]);
 const rays = Array.from(
   { length: 12 },
-  (_, i) => `<path d="M16 16L13 -8h6z" transform="rotate(${30 * i} 16 16)"/>`,
+  (_, i) => `<path d="M16 16L11 -24h10z" transform="rotate(${30 * i} 16 16)"/>`,
 );
 /** For a field that goes on on all sides. */
 const stars = [...'3e8a1f5c92d7046b'].map((digit, i) => {

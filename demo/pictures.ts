@@ -3,6 +3,8 @@ import { brightColour, colourOf, css, type Colour } from './colours';
 import { drawCrate, warehouse } from './crates';
 import { drawStall } from './fairground';
 import { drawGoal, drawPlayer, lanes } from './football';
+import { drawKaraoke } from './karaoke';
+import { drawIsland } from './island';
 import { lettering, type Area } from './lettering';
 import { readLook, type Look } from './look';
 import type { Sheet } from './lookUp';
@@ -81,7 +83,9 @@ const parts: Record<NonNullable<Look['role']>, (look: Look, area: Area) => strin
   showman: ({ words }, area) => drawShowman(words, area),
   stall: ({ words }) => drawStall(words),
   soundMachine: ({ words }, area) => drawSoundMachine(words, area),
+  island: ({ words }, area) => drawIsland(words, area),
   newsroom: ({ words }, area) => drawNewsroom(words, area),
+  karaoke: ({ words, state }, area) => drawKaraoke(words, state === 'lit', area),
   player: ({ words, colour = SILVER }, area) => drawPlayer(words, colour, area),
   goal: ({ words, colour = SILVER, state }, area) => drawGoal(words, colour, state === 'lit', area),
   lanes: () => lanes,

@@ -58,7 +58,10 @@ const makers: Record<string, (found: Found) => Promise<File | undefined> | File 
     if (ending === 'mp4') return clip(media.name, '.mp4', 'video/mp4');
     const seconds = (await trackOf(media.name)).length / 2 / RATE + PAUSE;
     const [width, height] = form === '_m' ? [512, 384] : [640, 480];
-    return { type: 'video/mp2t', body: await films.make(filmOf(media.name, seconds, width, height)) };
+    return {
+      type: 'video/mp2t',
+      body: await films.make(filmOf(media.name.replace(MUSIC, ''), seconds, width, height)),
+    };
   },
   AnimationJson({ id, media, ending }) {
     if (!isSheet(media)) return undefined;
@@ -68,8 +71,13 @@ const makers: Record<string, (found: Found) => Promise<File | undefined> | File 
   },
 };
 
+/** Such a film shows words that it doesn't say: 'music: Twinkle, twinkle, little star!' */
+const MUSIC = /^music: /;
+
 /** A film speaks its name; a mouth makes the sound of letters ('mouth sh') or a noise ('mouth noise gong'). */
-function trackOf(name: string): Promise<Uint8Array> | Uint8Array {
+async function trackOf(name: string): Promise<Uint8Array> {
+  if (MUSIC.test(name))
+    return playEffect('dance', (await sayText(name.replace(MUSIC, ''))).length / 2 / RATE);
   const [, noise, letters] = /^mouth (noise )?(\w+)$/.exec(name) ?? [];
   if (!letters) return sayText(name);
   return noise ? playEffect(letters) : sayLetters(letters);

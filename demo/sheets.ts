@@ -26,7 +26,7 @@ export function layOut(sheet: Sheet): { width: number; height: number; cells: Ce
   const { width, height } = sheet.kind === 'cutout' ? bodySize(sheet) : sheet;
   const names =
     sheet.kind === 'cutout'
-      ? [sheet.name, 'star']
+      ? [sheet.name, ...(sheet.way ? [] : ['star'])]
       : sheet.kind === 'looks'
         ? sheet.names
         : Object.values(sheet.frames);
@@ -47,7 +47,12 @@ export function frameList(id: string, sheet: Sheet): object {
   const { width, height, cells } = layOut(sheet);
   if (sheet.kind !== 'atlas') {
     const instances = cells.map(({ x, y, width, height }) => ({ x, y, width, height }));
-    const frames = sheet.kind === 'cutout' ? hop(sheet) : cells.map((_, i) => [still(i)]);
+    const frames =
+      sheet.kind === 'looks'
+        ? cells.map((_, i) => [still(i)])
+        : sheet.way
+          ? glide(sheet, sheet.way)
+          : hop(sheet);
     return { instances, frames: frames.map((placements) => ({ instances: placements })) };
   }
   const frames = Object.keys(sheet.frames).map((name, i) => {
@@ -82,10 +87,21 @@ const still = (instanceIndex: number): Placement => ({
 });
 
 /** Grounds fill their field; a thing leaves room to hop. */
-const isGround = ({ name }: Cutout) =>
-  ['scene', 'panel', 'frame', 'card'].includes(readLook(name).role ?? '');
+const isGround = ({ name, way }: Cutout) =>
+  way !== undefined || ['scene', 'panel', 'frame', 'card'].includes(readLook(name).role ?? '');
 const bodySize = (sheet: Cutout) =>
   isGround(sheet) ? sheet : { width: Math.round(sheet.width * 0.8), height: Math.round(sheet.height * 0.8) };
+
+/** It goes evenly from its first place to its last. */
+function glide({ frames }: Cutout, way: [number, number][]): Placement[][] {
+  return Array.from({ length: frames }, (_, frame) => {
+    const at = (frame / (frames - 1)) * (way.length - 1);
+    const part = Math.min(Math.floor(at), way.length - 2);
+    const [[x, y], [nextX, nextY]] = way.slice(part);
+    const share = at - part;
+    return [{ ...still(0), translate: [x + (nextX - x) * share, y + (nextY - y) * share] }];
+  });
+}
 
 /** The thing jumps up, with a star above it, lands and squats; the last frame leads back to the first. */
 function hop(sheet: Cutout): Placement[][] {

@@ -73,13 +73,19 @@ export class TestClock implements Clock {
 const channel = new MessageChannel();
 const turns: (() => void)[] = [];
 channel.port1.onmessage = () => turns.shift()?.();
+let count = 0;
 
-/** One turn of the event loop: chains of promises of any length run to their next wait. */
+/**
+ * One turn of the event loop: chains of promises of any length run to their next wait. Most turns go before all
+ * that the page has to do besides, which takes half the time.
+ */
 export const turn = (): Promise<void> =>
-  new Promise((resolve) => {
-    turns.push(resolve);
-    channel.port2.postMessage(null);
-  });
+  count++ % 8 && 'scheduler' in window
+    ? window.scheduler.yield()
+    : new Promise((resolve) => {
+        turns.push(resolve);
+        channel.port2.postMessage(null);
+      });
 
 /** Plays nothing. A clip ends when it would have ended. */
 export class SilentDriver implements SoundDriver {

@@ -11,6 +11,8 @@ export interface Awaited {
   targets?: readonly (Pressable | Point)[];
   /** Which items lie in their slots. */
   placed?: (Pressable | undefined)[];
+  /** Whether a swipe to the left leads on now. */
+  swipe?: () => boolean;
 }
 
 const games = new WeakMap<Courseware, Awaited[]>();

@@ -4,8 +4,8 @@ import type { Sounds, Step } from './step';
 
 export interface Film {
   video: string;
-  /** Its sound where the canvas draws the film, when it is not the film's own. */
-  track?: string;
+  /** Its sound where the canvas draws the film, when it is not the film's own; false for none. */
+  track?: string | false;
   x?: number;
   y?: number;
   width?: number;
@@ -24,7 +24,16 @@ export function film(step: Step, what: string | Film): Promise<void> {
     if (toolbar === true) pauseOnly(showing);
     if (!toolbar) showing.game.toolbar.moveOutInstant();
     const size = { width, height };
-    const player = new PlusVideoPlayer(showing.game, x, y, video, false, false, !track, size);
+    const player = new PlusVideoPlayer(
+      showing.game,
+      x,
+      y,
+      video,
+      false,
+      false,
+      !track && track !== false,
+      size,
+    );
     (stays ? step : showing).own(player);
     await new Promise<void>((resolve) => {
       player.events.onStop.addOnce(() => resolve());

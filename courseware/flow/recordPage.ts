@@ -73,7 +73,7 @@ export async function recordPage(step: Step, page: RecordPage): Promise<boolean>
 }
 
 /** False, with a notice, when nothing can be recorded. */
-async function begins(step: Step, take: Take): Promise<boolean> {
+export async function begins(step: Step, take: Take): Promise<boolean> {
   try {
     await step.until(take.begin());
     return true;

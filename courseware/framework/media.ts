@@ -18,7 +18,14 @@ export type Media =
   | { kind: 'letterSound'; letter: string }
   | { kind: 'effect'; name: string }
   | { kind: 'clip'; name: string }
-  | { kind: 'cutout'; name: string; width: number; height: number; frames: number }
+  | {
+      kind: 'cutout';
+      name: string;
+      width: number;
+      height: number;
+      frames: number;
+      way?: [x: number, y: number][];
+    }
   | { kind: 'looks'; names: string[]; width: number; height: number }
   | { kind: 'atlas'; frames: Record<string, string>; width: number; height: number };
 
@@ -48,6 +55,16 @@ export const clip = (name: string, id?: string) => describe({ kind: 'clip', name
 /** A cut-out animation: the thing hops. Picture and frame list have the same id. */
 export const cutout = (name: string, width: number, height: number, frames = 12, id?: string) =>
   describe({ kind: 'cutout', name, width, height, frames }, id);
+
+/** A cut-out animation: the thing glides from place to place, as long on each part of its way. */
+export const gliding = (
+  name: string,
+  width: number,
+  height: number,
+  way: [x: number, y: number][],
+  frames = 12,
+  id?: string,
+) => describe({ kind: 'cutout', name, width, height, frames, way }, id);
 
 /** A cut-out animation that shows one picture a frame: the looks of a button. */
 export const looks = (names: string[], width: number, height: number, id?: string) =>

@@ -18,6 +18,8 @@ export interface Act {
 export interface Open {
   object: DisplayObject;
   point: Point;
+  /** Where a swipe ends. */
+  to?: Point;
   name: string;
   id: string;
 }
@@ -300,6 +302,10 @@ export class Guesser {
     };
     for (const thing of things) {
       const places = thing.object.drag ? placesFor(thing.object, game) : [];
+      if (thing.to) {
+        weigh(thing, { point: thing.to, worth: 0 });
+        continue;
+      }
       if (!places.length || !awaitedBy(game).some(({ targets }) => targets)) weigh(thing);
       for (const place of places) weigh(thing, place);
     }

@@ -4,6 +4,7 @@
  */
 import { CoursewareEntry } from '#courseware';
 import { usePhoneDouble } from '#device/testing';
+import { awaitedBy } from '#flow/awaited';
 import { Child, openObjects } from '#flow/testing';
 import { hwPublicJson } from '#framework/public/hwPublicJson';
 import { DisplayObject, page, type Point, type Signal, Sprite } from '#stage';
@@ -256,9 +257,12 @@ class Playing {
   }
 
   #open(): Open[] {
-    return openObjects(this.#child.game)
+    const { game } = this.#child;
+    const edge = { object: game.stage, name: 'the next page', ...swipeOf(game) };
+    return openObjects(game)
       .filter(({ object }) => !isWayOut(object) && isHeard(object))
-      .map((thing) => ({ ...thing, name: nameOf(thing.object) }))
+      .map((thing): Omit<Open, 'id'> => ({ ...thing, name: nameOf(thing.object) }))
+      .concat(awaitedBy(game).some(({ swipe }) => swipe?.()) ? edge : [])
       .map((thing, i, all) => {
         const alike = all.slice(0, i).filter(({ name }) => name === thing.name);
         return { ...thing, id: `${thing.name} ${alike.length}` };
@@ -273,6 +277,12 @@ class Playing {
 /** Whether a touch means anything to the activity. */
 const isHeard = ({ drag, events }: DisplayObject) =>
   Boolean(drag) || Object.values(events).some((event: Signal) => event.isHeard);
+
+/** Beside the way out. */
+const swipeOf = ({ width, height }: Child['game']) => ({
+  point: { x: 0.8 * width, y: height - 8 },
+  to: { x: 0.1 * width, y: height - 8 },
+});
 
 const isWayOut = (object: DisplayObject) => object instanceof Sprite && WAYS_OUT.has(object.key);
 const isVoice = (object: DisplayObject) => object instanceof Sprite && object.key === VOICE;

@@ -1,4 +1,4 @@
-import type { Sprite } from '#stage';
+import type { Point, Sprite } from '#stage';
 import {
   Activity,
   ask,
@@ -89,12 +89,15 @@ export default class BuildAMonster extends Activity<Lesson> {
     this.createSprite(0, 0, isMonster ? 'bg2' : 'bg3');
     if (!isMonster) this.createSprite(0, 0, 'robotBorder');
     const figure = isMonster ? table.monster : table.robot;
-    const [[x, y]] = figure.skellPositions;
-    this.createSprite(800 * x, 600 * y + 84, 'stand', { anchor: 0.5 });
+    // What is still to be built can be faintly seen.
+    const outline = figure.wholeBody.map(([{ img }], part) =>
+      this.createShadow(step, this.placeOf(figure, part), img, 0.15),
+    );
     let body: Sprite | undefined;
     for (let part = 0; part < PARTS; part++) {
       await step.run((turn) => this.createLetterChoice(turn, figure, part, letters));
       const piece = await step.run((turn) => this.createBodyChoice(turn, figure, part));
+      outline[part].destroy();
       if (part === ARMS)
         body?.bringToTop(); // it covers the shoulders
       else if (part < ARMS) body = piece;
@@ -167,8 +170,7 @@ export default class BuildAMonster extends Activity<Lesson> {
 
   /** Gives the piece that the child put in its place. */
   private async createBodyChoice(step: Step, figure: Figure, part: number): Promise<Sprite> {
-    const [left, top] = figure.skellPositions[part];
-    const target = { x: 800 * left, y: 600 * top };
+    const target = this.placeOf(figure, part);
     const instruction = table.dragBodySounds[part];
     const pieces = shuffled(figure.wholeBody[part]).map(({ img, scale }, i) => {
       const [x, y] = figure.bodyPositions[part][i];
@@ -202,9 +204,14 @@ export default class BuildAMonster extends Activity<Lesson> {
     return this.createSprite(target.x, target.y, item.img, { anchor: 0.5 });
   }
 
+  private placeOf({ skellPositions }: Figure, part: number): Point {
+    const [x, y] = skellPositions[part];
+    return { x: 800 * x, y: 600 * y };
+  }
+
   /** Shows where a piece belongs. */
-  private createShadow(step: Step, { x, y }: { x: number; y: number }, img: string): SpriteNew {
-    const shadow = step.sprite(x, y, img, { anchor: 0.5, alpha: 0.7 });
+  private createShadow(step: Step, { x, y }: Point, img: string, alpha = 0.7): SpriteNew {
+    const shadow = step.sprite(x, y, img, { anchor: 0.5, alpha });
     shadow.miravoFilters = [this.FiltersObject.toNewColorFilter(ANY_COLOUR, SHADOW, SHADOW)];
     return shadow;
   }

@@ -100,7 +100,6 @@ export default {
     monster2: picture('openGreenMonsterPressed', 240, 240),
     robotBtn1: picture('calm blue robot', 240, 240),
     robotBtn2: picture('openBlueRobotPressed', 240, 240),
-    stand: picture('silverLine', 260, 22),
     praise: praise('What a great friend!', 300, 420),
   },
   sounds: {

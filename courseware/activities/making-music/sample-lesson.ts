@@ -9,7 +9,7 @@ const option = (word: string, letters: string) => ({
 });
 const song = (word: string, text: string) => ({ image: picture(word, 220, 220), sound: say(text) });
 
-export default {
+const lesson = {
   pages: [
     {
       word: 'm',
@@ -47,3 +47,8 @@ export default {
     },
   ],
 };
+
+export default lesson;
+
+/** Shorter, as it can be played again and again. */
+export const easy = { pages: lesson.pages.slice(0, 1) };

@@ -65,3 +65,13 @@ test('what lies in an earlier layer stays', async () => {
   drag(game, { x: 300, y: 300 }, { x: 390, y: 300 });
   expect(board.drawLength).toBe(0);
 });
+
+test('a finger that turns quickly leaves no corner', async () => {
+  const { game, board } = await openBoard();
+  const { input } = game;
+  input.press(250, 250);
+  input.move(350, 250);
+  input.move(350, 350);
+  input.release(350, 350);
+  expect([isInkAt(board.graphic, 366, 275), isInkAt(board.graphic, 300, 250)]).toEqual([true, true]);
+});

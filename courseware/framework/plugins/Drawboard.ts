@@ -24,14 +24,25 @@ export class Ink extends Group {
     courseware.world.add(this);
   }
 
-  /** Draws a line with round ends, in the coordinates of the sheet. */
-  line(from: Point, to: Point, { color, thickness }: Pen): void {
+  /**
+   * Draws a line with round ends, in the coordinates of the sheet. `before` is where the stroke came from: it is bent
+   * there, as a finger turns, and has no corners.
+   */
+  line(from: Point, to: Point, { color, thickness }: Pen, before = from): void {
     const { ctx } = this.#paper();
+    const reach = getDistance(from, to) / 3 / (getDistance(before, from) || 1);
     ctx.strokeStyle = `#${color.toString(16).padStart(6, '0')}`;
     ctx.lineWidth = thickness;
     ctx.beginPath();
     ctx.moveTo(from.x, from.y);
-    ctx.lineTo(to.x + 0.01, to.y); // a line of no length would not be a dot in every browser
+    ctx.bezierCurveTo(
+      from.x + (from.x - before.x) * reach,
+      from.y + (from.y - before.y) * reach,
+      to.x + (from.x - to.x) / 3,
+      to.y + (from.y - to.y) / 3,
+      to.x + 0.01, // a line of no length would not be a dot in every browser
+      to.y,
+    );
     ctx.stroke();
     this.#drawn?.changed();
   }
@@ -76,6 +87,7 @@ export class Drawboard {
   isDown = false;
   /** Where the stroke has got to, in the coordinates of the layer. */
   oldPoint?: Point;
+  #before?: Point;
   /** Pixels drawn since the activity last set it to 0. */
   drawLength = 0;
 
@@ -119,6 +131,7 @@ export class Drawboard {
   begin(point: Point): void {
     this.isDown = true;
     this.oldPoint = point;
+    this.#before = undefined;
     this.graphic.line(point, point, this.pen);
   }
 
@@ -147,8 +160,9 @@ export class Drawboard {
   readonly #draw = ({ x, y }: Pointer) => {
     if (!this.isDown || !this.oldPoint) return;
     const point = this.graphic.toLocal(x, y);
-    this.graphic.line(this.oldPoint, point, this.pen);
+    this.graphic.line(this.oldPoint, point, this.pen, this.#before);
     this.drawLength += getDistance(this.oldPoint, point);
+    this.#before = this.oldPoint;
     this.oldPoint = point;
     if (this.backImage.covers(x, y)) return;
     this.onDrawOut();

@@ -70,7 +70,7 @@ export default class Hwtpl613 extends Activity<Lesson> {
     this.initQuestionList(pages.length);
     this.createSprite(0, 0, looks.bg);
     const readings = (isRandom ? shuffled(pages) : pages).map((page, i) => this.createBall(page, i));
-    new exitDialog(this, { zIndex: 900 });
+    step.own(new exitDialog(this, { zIndex: 900 }));
     this.#ring = new TimeRing(
       this,
       { x: RECORD.x, y: 550 },

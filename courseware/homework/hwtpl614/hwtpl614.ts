@@ -66,7 +66,7 @@ export default class Hwtpl614 extends Activity<Lesson> {
     const style = { fontSize: '14px', fill: '#333' };
     this.add.text(width / 2, height / 2, '正在评分...', style, this.#waiting).anchor.set(0.5);
     this.#waiting.visible = false;
-    new exitDialog(this, { zIndex: 900 });
+    step.own(new exitDialog(this, { zIndex: 900 }));
 
     const told = { moves: () => {}, settled: () => {} };
     const list = new SentenceList(

@@ -65,7 +65,7 @@ export default class Hwtpl616 extends Activity<Lesson> {
     const questions = (isRandom ? shuffled(pages) : pages).map((page, i) =>
       this.createQuestion(step, page, i),
     );
-    new exitDialog(this, { zIndex: 99 });
+    step.own(new exitDialog(this, { zIndex: 99 }));
 
     showQuestion(questions, questions[0]);
     await step.say(introduction(this.data));

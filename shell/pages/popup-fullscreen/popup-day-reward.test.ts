@@ -44,7 +44,7 @@ test('a pack is ordered, with the personal centre below; a failure orders nothin
   await button('立即购买').click();
   await vi.waitFor(() => expect(stack()[1]).toMatch('/pages/order/OrderConfirm'), 5000);
   expect(stack()[0]).toBe('/pages/base/base?target=4');
-  await expect.element(page.getByText('文具小礼包').first()).toBeVisible();
+  await expect.element(page.getByText('¥9.9', { exact: true }).first()).toBeVisible();
 });
 
 test('an offer that is over closes', async () => {

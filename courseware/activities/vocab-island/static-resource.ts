@@ -1,0 +1,130 @@
+import { clip, cutout, effect, gliding, picture, poster, say } from '#framework/media';
+import { praise } from '../praise';
+
+const image = (name: string, width: number, height: number) => ({ image: picture(name, width, height) });
+const island = (part: string, width = 800, height = 600) => image(`${part} bottleisland`, width, height);
+const sound = (text: string) => ({ sound: say(text) });
+
+export default {
+  imgSource: {
+    bg: {
+      image: poster({
+        title: 'Word Island',
+        line: '',
+        things: ['palm tree', 'crab', 'sailboat'],
+        place: 'sea',
+        width: 800,
+        height: 600,
+      }),
+    },
+    emptySand: island('beach'),
+    bottleSand: island('bottle'),
+    transparent: image('transparent', 800, 600),
+    bottleBorder: island('outline'),
+    paperBg: island('paper'),
+    questionBg1: image('bluePanel', 480, 76),
+    questionBg2: image('grayPanel', 480, 76),
+    questionBg3: image('litYellowPanel', 480, 76),
+    submit1: image('checkBtn', 100, 100),
+    submit2: image('litCheckBtn', 100, 100),
+    box: island('checklist', 370, 150),
+    speakerBox: image('yellowPanel', 200, 160),
+    speaker: image('speakerBtn', 240, 240),
+    speaker_hi: image('litSpeakerBtn', 240, 240),
+    from: image('whitePanel', 500, 500),
+    reac: image('black', 800, 600),
+    yesbtn1: image('greenBtn', 640, 110),
+    yesbtn2: image('litGreenBtn', 640, 110),
+    nobtn1: image('orangeBtn', 640, 110),
+    nobtn2: image('litOrangeBtn', 640, 110),
+    click: image('check', 30, 30),
+    praise: { image: praise('Your message is on its way!', 480, 160) },
+  },
+  soundSource: {
+    volrapIsland: sound('Welcome to Word Island!'),
+    lookAmessageInTheBottle: sound('Look! A message in a bottle!'),
+    clickOnTheBottleToOpenIt: sound('Click the bottle to open it.'),
+    readThisWordOutLoud: sound('Read this word out loud.'),
+    doYouKnowWhatThisWordMean: sound('Do you know what this word means? Click yes or no.'),
+    say: sound('Say'),
+    readThisSentence: sound('Read this sentence.'),
+    clickOnTheWord: sound('Now click the word'),
+    whenYouDoesReading: sound('in the sentence.'),
+    noClickOnTheWord: sound('No, click the word'),
+    chooseTheCorrectDefination: sound('What does the word mean? Click the right answer.'),
+    thenCLickTheCheckerMarkToSubmitYourAnswer: sound('Then click the green button.'),
+    cLickTheCheckerMarkToSubmitYourAnswer: sound('Click the green button when you are ready.'),
+    thatsRight: sound("That's right!"),
+    notQuite: sound('Not quite.'),
+    letsLearnAnotherOne: sound("Let's learn another word!"),
+    letsLearnMoreAboutIt: sound("Let's learn more about it."),
+    theWord: sound('The word'),
+    means: sound('means'),
+    nowWriteOwnMessageInTheBottle: sound('Now write your own message for the bottle.'),
+    writeTheNewSentenceUsingTheWord: sound('Write a new sentence with the word.'),
+    kakaka: { sound: effect('drums') },
+    whenYouFinishDoubleClickTheCheckerBar: sound('Are you done? Then check your sentence.'),
+    makeSureThreeThingsAndClickHere: sound('Read it once more and click here.'),
+    rememberUseTheWord: sound('Remember to use the word in your sentence.'),
+    shan1: sound('Check these three things.'),
+    shan2: sound('All done? Click here to send your message.'),
+    shan3: sound('Or click here to write some more.'),
+    makeSureSentenceThenClickTheGreenButton: sound('Click the three boxes. Then click the green button.'),
+    clickLetsGo: sound("Click the arrow. Let's go!"),
+    wave: { sound: effect('whoosh') },
+  },
+  videoSource: {
+    boardDown: { video: clip('There is a paper in the bottle!') },
+    boardUp: { video: clip('Back to the sea!') },
+  },
+  sil: {
+    tide: gliding(
+      'tide bottleisland',
+      820,
+      600,
+      [
+        [0, 600],
+        [0, 40],
+        [0, 20],
+        [0, 600],
+      ],
+      28,
+    ),
+    cheers: cutout('crab', 300, 260, 18),
+    asks: gliding(
+      'asking bottleisland',
+      465,
+      290,
+      [
+        [0, 400],
+        [0, 0],
+      ],
+      14,
+    ),
+    leaves: gliding(
+      'asking bottleisland',
+      465,
+      290,
+      [
+        [0, 0],
+        [0, 400],
+      ],
+      14,
+    ),
+    dives: gliding(
+      'crab',
+      200,
+      200,
+      [
+        [0, 0],
+        [0, -60],
+        [0, 260],
+      ],
+      12,
+    ),
+  },
+  /** What the child looks at before the message goes. */
+  checks: ['My sentence has the word.', 'It begins with a big letter.', 'It ends with a full stop.'],
+  /** The bottle's corners on the beach. */
+  bottleShape: [300, 65, 226, 250, 183, 270, 115, 465, 268, 465, 310, 310, 296, 264, 345, 80],
+};
