@@ -1,10 +1,16 @@
-import { browserTake, film, type Media, recordPage, type Step } from '#flow';
+import { browserTake, film, type Media, recordPage, type Step, type Take } from '#flow';
 import { ObjectPropertyFlasher } from '#framework/plugins/ObjectPropertyFlasher';
 import { SilPlayer } from '#framework/plugins/SilPlayer';
 import DailyConversation, { type Lesson, mediaOf } from '../daily-conversation/daily-conversation';
 import table from './static-resource';
 
 const { circleBtn, squareBtn, mikeStop, record } = table.sils;
+
+export interface Line {
+  take: Take;
+  line: string;
+  judge?(step: Step): Promise<unknown>;
+}
 
 /** After each conversation the child says the line itself and hears the take. */
 export default class DailyConversationRecord extends DailyConversation {
@@ -34,17 +40,24 @@ export default class DailyConversationRecord extends DailyConversation {
     sil(record, 117, 480, true);
 
     await step.say('itsYourTurn');
+    const { take, line, judge } = this.lineOf(step, index);
     await recordPage(step, {
-      take: browserTake(step),
+      take,
       buttons,
       glows,
       ended,
       tutorial: ['clickHereToStartRecord', 'clickHereToStopReocrd'],
-      prompt: { say: ['clickTheRecordBy', 'titleSound'], remind: { lit: true } },
+      prompt: { say: ['clickTheRecordBy', line], remind: { lit: true } },
       playback: async (playing, hear) => {
         await playing.say('listenToWhatYouSay');
         await hear();
+        await judge?.(playing);
       },
     });
+  }
+
+  /** What the child says, and what becomes of it. */
+  protected lineOf(step: Step, _index: number): Line {
+    return { take: browserTake(step), line: 'titleSound' };
   }
 }

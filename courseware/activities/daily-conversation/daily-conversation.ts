@@ -3,9 +3,17 @@ import { Activity, film, leave, type Media, opening, type Step, watchList } from
 import { ObjectPropertyFlasher } from '#framework/plugins/ObjectPropertyFlasher';
 import table from './static-resource';
 
+export interface Conversation {
+  img: string;
+  video: string;
+  /** The line that the child says, where it is scored. */
+  text?: string;
+  titleSound?: string;
+}
+
 export interface Lesson {
   /** At most three conversations, in the order in which they are watched. */
-  infoArr: { img: string; video: string }[];
+  infoArr: Conversation[];
   titleSound: string;
 }
 
@@ -55,7 +63,7 @@ export default class DailyConversation extends Activity<Lesson> {
 }
 
 export const mediaOf = ({ infoArr, titleSound }: Lesson, { imgObj, soundObj, beginVideo }: Table): Media => ({
-  sounds: [soundObj, { titleSound }],
+  sounds: [soundObj, { titleSound }, infoArr.flatMap((talk) => talk.titleSound ?? [])],
   images: [imgObj, infoArr.map(({ img }) => img)],
   videos: [beginVideo, ...infoArr.map(({ video }) => video)],
 });
