@@ -27,7 +27,7 @@ export interface Book<P extends BookPage> {
   /** How the last page waits, when not like the others. */
   last?(step: Step, press: Press): Promise<unknown>;
   /** What a word says. */
-  soundsOf(word: string): Sounds;
+  soundsOf(word: string, page: P): Sounds;
   /** The colour of a word that is heard, and afterwards when it is not the page's own. */
   lit: string;
   rest?: string;
@@ -44,11 +44,11 @@ const STYLE = { fontSize: '20pt', fill: '#000', font: 'Century Gothic' };
 export async function book<P extends BookPage>(step: Step, b: Book<P>): Promise<void> {
   const { pages, ground, corner, open, turn, last, soundsOf, lit, rest, read } = b;
   const { game } = step;
-  const speak = (word: Sprite, turned: Step) => {
+  const speak = (word: Sprite, turned: Step, page: P) => {
     const piece = word as Text;
     const usual = rest ?? piece.fill;
     const light: Light = { start: () => (piece.fill = lit), stop: () => (piece.fill = usual) };
-    return turned.say(soundsOf(piece.text.trim()), { lit: [light] });
+    return turned.say(soundsOf(piece.text.trim(), page), { lit: [light] });
   };
 
   let before: Step | undefined;
@@ -66,7 +66,7 @@ export async function book<P extends BookPage>(step: Step, b: Book<P>): Promise<
     const { subtitle, position, style = STYLE, needSingle } = page;
     const text = new MultiTextCreate(game, undefined, subtitle, position, style, i > 0 && needSingle);
     for (const piece of text.wordTextArr) showing.own(piece);
-    const words = text.wordTextArr.filter((piece) => [soundsOf(piece.text.trim()) ?? []].flat().length);
+    const words = text.wordTextArr.filter((piece) => [soundsOf(piece.text.trim(), page) ?? []].flat().length);
 
     const [heard] = (await step.run((reading) => read?.(reading, page, text.wordTextArr, showing))) ?? [];
     const press: Press = (asking) =>
@@ -85,8 +85,8 @@ export async function book<P extends BookPage>(step: Step, b: Book<P>): Promise<
       const pressed = await (isLast && last ? last(step, press) : ask(step, turn, press));
       const word = words.find((piece) => piece === pressed);
       if (!word) break;
-      await step.run((turned) => speak(word, turned));
+      await step.run((turned) => speak(word, turned, page));
     }
-    if (isLast) step.whenPressed(words, speak);
+    if (isLast) step.whenPressed(words, (word, turned) => speak(word, turned, page));
   }
 }
