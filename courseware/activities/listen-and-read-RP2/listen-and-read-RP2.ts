@@ -128,6 +128,6 @@ export default class ListenAndReadRP2 extends Activity<Lesson> {
   }
 
   private flash(corner: Sprite) {
-    return new ObjectPropertyFlasher(this, corner, 'alpha', [0, 1], { duration: 350 });
+    return new ObjectPropertyFlasher(this, corner, 'alpha', [1, 0], { duration: 350 });
   }
 }
