@@ -26,6 +26,8 @@ export interface Look {
     | 'island'
     | 'karaoke'
     | 'stall'
+    | 'strokes'
+    | 'wordScene'
     | 'player'
     | 'goal'
     | 'lanes'
@@ -69,6 +71,8 @@ const roles = table<Look['role']>([
   ['island', 'bottleisland'],
   ['karaoke', 'karaoke'],
   ['stall', 'fairstall'],
+  ['strokes', 'traceletter'],
+  ['wordScene', 'wordscene'],
   ['player', 'footballer'],
   ['goal', 'soccergoal'],
   ['lanes', 'pitch'],

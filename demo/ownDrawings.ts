@@ -134,6 +134,7 @@ export const ownDrawings: Record<string, string> = {
   ...Object.fromEntries(gauges),
   sunburst: `<g fill="#fff6c9" fill-opacity=".3">${rays.join('')}</g>`,
   'star-field': `<g fill="#fff8d6">${stars.join('')}</g>`,
+  lighthouse: `<path fill="#ffe58a" d="M14 7L1 3v9zM18 7l13-4v9z"/><path fill="#7d8a99" d="M3 31q2-6 8-6h10q6 0 8 6z"/><path fill="#fff" d="M12 11h8l2.500 16h-13z"/><path fill="#e2473c" d="M11.600 14h8.900l.6 4h-10.100zM10.500 22h11l.6 4h-12.200zM11 5.500L16 1l5 4.500z"/><path fill="#ffc83d" d="M12.500 5.500h7V10h-7z"/><path fill="#26395a" d="M10.500 9.500h11v2h-11zM15 27v-2.500a1 1 0 0 1 2 0V27z"/>`,
   igloo: `<path fill="#e8f4fd" stroke="#8fc1e6" d="M2 27a14 16 0 0 1 28 0z"/><path fill="none" stroke="#8fc1e6" d="M3.5 20h25M7 14.5h18M16 11v3.5M9 14.5v5.5M23 14.5v5.5M5 20v7M27 20v7"/>
 <path fill="#cfe6f8" stroke="#8fc1e6" d="M10 27v-3a6 6 0 0 1 12 0v3z"/><path fill="#3d6f9e" d="M12.5 27v-3a3.5 3.5 0 0 1 7 0v3z"/>`,
   'treasure-chest': `<path fill="#7a4526" d="M2 15h28v13a2 2 0 0 1-2 2H4a2 2 0 0 1-2-2z"/><path fill="#5c3219" d="M2 15h28v3H2z"/>

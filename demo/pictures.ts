@@ -19,6 +19,7 @@ import { drawSoundMachine } from './soundMachines';
 import { numberWords } from './thingNames';
 import { loneWord, thing } from './things';
 import { pick } from './words';
+import { drawStrokes, drawWordScene } from './writing';
 
 const INK = '#26395a';
 const GLOW = '#ffd95a';
@@ -81,6 +82,8 @@ const parts: Record<NonNullable<Look['role']>, (look: Look, area: Area) => strin
   wide: ({ words }, area) =>
     `<rect width="${area.width}" height="${area.height}" fill="#fff"/>${place(findThing(words) ?? '', area, true)}`,
   showman: ({ words }, area) => drawShowman(words, area),
+  strokes: ({ words, colour, state }) => drawStrokes(words, colour, state === 'lit'),
+  wordScene: ({ words }) => drawWordScene(words),
   stall: ({ words }) => drawStall(words),
   soundMachine: ({ words }, area) => drawSoundMachine(words, area),
   island: ({ words }, area) => drawIsland(words, area),

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { cutout, described, looks } from '../courseware/framework/media';
+import { cutout, described, gliding, looks } from '../courseware/framework/media';
 import { isSheet } from './lookUp';
 import { frameList, layOut } from './sheets';
 
@@ -34,6 +34,22 @@ test('a hopping thing stays in its field, however it is turned', () => {
       expect(middle[1] - y).toBeGreaterThan(-1);
       expect(middle[1] + y).toBeLessThan(151);
     }
+});
+
+test('a gliding thing is on its way from the first place to the last', () => {
+  const way: [number, number][] = [
+    [0, 400],
+    [0, 0],
+    [100, 0],
+  ];
+  const { animation } = read(gliding('crab', 200, 150, way, 5));
+  expect(animation.frames.map(({ instances: [crab] }) => crab.translate)).toEqual([
+    [0, 400],
+    [0, 200],
+    [0, 0],
+    [50, 0],
+    [100, 0],
+  ]);
 });
 
 test('many looks stay within the size that phones can draw', () => {

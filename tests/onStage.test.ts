@@ -65,6 +65,7 @@ test('a child reads the sentences of the day, and looks at its calendar and mail
 
 test('a child publishes a show, comments on another, and dubs a picture book', busy, async () => {
   const page = await openApp({ login: 'valid', at: '/pages/student-show/homepage/homepage' });
+  const speak = await hearMicrophone(page);
   const { button, shown, choose } = toolsFor(page);
   await page.getByText('我的一天 My Day').click();
   const first = (name: string) => page.getByRole('button', { name }).first(); // the next work lies below
@@ -87,15 +88,16 @@ test('a child publishes a show, comments on another, and dubs a picture book', b
   await button(/发布$/).click();
   await choose(/上传视频/, film);
   await page.getByPlaceholder(/作品标题/).fill('我会数数');
+  await page.getByPlaceholder(/请介绍一下/).fill('从一数到十');
   await button(/发布$/).click();
   await button('我知道了').click();
   await shown('我会数数');
 
   await page.getByRole('tab', { name: 'duv' }).click();
-  await button(/发布$/).click();
+  await page.getByText('小猫钓鱼').click();
+  await first('配音').click();
+  await expect(page).toHaveURL(at('/pages/dub/dub'));
   await page.setViewportSize(turnedPhone);
-  const speak = await hearMicrophone(page);
-  await button(/小猫钓鱼/).click();
   await button('跳过').click();
   for (const place of [1, 2, 3]) {
     await shown(`${place}/3`);
@@ -113,9 +115,10 @@ test('a child publishes a show, comments on another, and dubs a picture book', b
   await page.setViewportSize(phone);
   await expect(page).toHaveURL(at('/pages/student-show/my-release/my-release'));
   await page.getByRole('tab', { name: 'duv' }).click();
-  await button(/小猫钓鱼/).click();
+  await expect(page.getByText('小猫钓鱼')).toHaveCount(2);
+  await page.getByText('小猫钓鱼').first().click();
   await button(/人已发布同款/).click();
-  await shown('林小禾');
+  await expect(page.getByText('林小禾')).toHaveCount(2);
 });
 
 test('a child signs up for the talent show, shows a film, and votes for another', busy, async () => {
@@ -137,4 +140,10 @@ test('a child signs up for the talent show, shows a film, and votes for another'
   await button('发布').click();
   await button('确定').click();
   await shown('第一次登台，请多多支持！');
+
+  await pressBack(page);
+  await button('作品选拔').click();
+  await button(/^NO.1｜/).click();
+  await button(/点赞$/).click();
+  await expect(page.getByText('点赞成功')).toBeVisible();
 });

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { activityFiles } from '../activityFiles';
-import { isActivity, lessons, playAnyhow } from './restlessChild/playShare';
+import { HZ, isActivity, lessons, playAnyhow } from './restlessChild/playShare';
 import { play } from './testing';
 
 type Path = (string | number)[];
@@ -30,7 +30,7 @@ test.each(Object.keys(activityFiles).filter(isActivity))(
       await lessons[`../.${file.replace(/[^/]+$/, 'sample-lesson.ts')}`]();
     const stuck: string[] = [];
     for (const path of listsIn(lesson)) {
-      const child = await play(Activity as never, withEmptyList(lesson, path));
+      const child = await play(Activity as never, withEmptyList(lesson, path), 1, HZ);
       const isRefused = child.left;
       await playAnyhow(child);
       if (!child.results.length && !isRefused) stuck.push(path.join('.'));

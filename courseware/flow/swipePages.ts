@@ -10,10 +10,12 @@ export interface SwipedPages {
   whole?: boolean;
   /** Swipes don't count at this moment. */
   isHeld?(): boolean;
+  /** A swipe where no further page is. */
+  beyond?(): void;
 }
 
 /** Pages that the child turns by swipes. Over with the last page; they can be turned until the step ends. */
-export const swipePages = (step: Step, { count, show, whole, isHeld }: SwipedPages): Promise<void> =>
+export const swipePages = (step: Step, { count, show, whole, isHeld, beyond }: SwipedPages): Promise<void> =>
   step.until(
     new Promise<void>((resolve, reject) => {
       const points = count > 1 ? step.own(new PageBnt(step.game, count, { height: 570 })) : undefined;
@@ -37,9 +39,14 @@ export const swipePages = (step: Step, { count, show, whole, isHeld }: SwipedPag
         }, reject);
       };
       const turn = (by: number) => {
-        if (!canLeave || isHeld?.() || shown + by < 0 || shown + by >= count) return;
+        if (!canLeave || isHeld?.()) return;
+        const next = shown + by;
+        if (next < 0 || next >= count) {
+          beyond?.();
+          return;
+        }
         points?.setPointState(shown, 2);
-        open(shown + by, shown);
+        open(next, shown);
       };
       points?.onMoveLeft.add(() => turn(1));
       points?.onMoveRight.add(() => turn(-1));

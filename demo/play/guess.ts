@@ -301,11 +301,13 @@ export class Guesser {
       if (!best || worth > best.worth) best = { act, worth };
     };
     for (const thing of things) {
-      const places = thing.object.drag ? placesFor(thing.object, game) : [];
-      if (thing.to) {
-        weigh(thing, { point: thing.to, worth: 0 });
+      const { object, point, to } = thing;
+      if (to || object.drag?.horizontal === false) {
+        // a swipe leads on; what only moves up and down is scrolled when nothing else is left to do
+        weigh(thing, to ? { point: to, worth: 0 } : { point: { ...point, y: point.y - 200 }, worth: -12 });
         continue;
       }
+      const places = object.drag ? placesFor(object, game) : [];
       if (!places.length || !awaitedBy(game).some(({ targets }) => targets)) weigh(thing);
       for (const place of places) weigh(thing, place);
     }

@@ -94,7 +94,7 @@ export default {
   images: {
     bg1: picture('purpleBg', 800, 600),
     bg2: picture('calmBg', 800, 600),
-    bg3: picture('spaceCalm', 800, 600),
+    bg3: picture('spaceBg', 800, 600),
     robotBorder: picture('silverFrame', 800, 600),
     monster1: picture('glad green monster', 240, 240),
     monster2: picture('openGreenMonsterPressed', 240, 240),

@@ -23,7 +23,7 @@ const windows = caps.map(({ x, y }) => `${Math.round(800 * x)},${Math.round(600 
 const kinds = ['green', 'blue', 'purple', 'orange', 'pink'].flatMap((colour) =>
   ['open', 'calm'].map((mood) => ({ name: `${mood} ${colour} monster`, colour })),
 );
-const aliens = [...kinds, { name: 'alien', colour: 'teal' }, { name: 'alien monster', colour: 'yellow' }];
+const aliens = [...kinds, { name: 'alien', colour: 'teal' }, { name: 'robot', colour: 'yellow' }];
 
 export default {
   image: {

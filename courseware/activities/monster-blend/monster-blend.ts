@@ -244,7 +244,7 @@ export default class MonsterBlend extends Activity<Lesson> {
 
   private createLetter({ page, layer, stones, letters }: Scene, i: number) {
     const style = { font: '34px Century Gothic', fontWeight: 'bolder' };
-    const letter = this.add.text(stones[i].x, 300, page.letters[i] ?? '', style, layer);
+    const letter = this.add.text(stones[i].x, 448, page.letters[i] ?? '', style, layer);
     letter.anchor.set(0.5);
     letters.push(letter);
     return letter;

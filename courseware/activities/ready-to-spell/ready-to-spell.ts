@@ -57,7 +57,12 @@ export default class ReadyToSpell extends Activity<Lesson> {
 
   protected override canPlay() {
     const words = this.data.pages.flat();
-    return words.length > 0 && words.every(({ blank, letterAll }) => blank.length && letterAll.length);
+    return (
+      words.length > 0 &&
+      words.every(({ blank, letterAll, letterArr }) =>
+        [blank, letterAll, letterArr].every((list) => list.length > 0),
+      )
+    );
   }
 
   protected async play(step: Step) {

@@ -16,7 +16,6 @@ import {
 } from '#flow';
 import type { SpriteNew } from '#framework/core/bitmapFilter';
 import { Constant } from '#framework/core/Constant';
-import { MultiTextCreate } from '#framework/plugins/MultiTextCreate';
 import { type SilOptions, SilPlayer } from '#framework/plugins/SilPlayer';
 import { TextureFlasher } from '#framework/plugins/TextureFlasher';
 import { Message } from './parts/Message';
@@ -283,7 +282,7 @@ export default class VocabIsland extends Activity<Lesson> {
     const { questionFontSize: fontSize = 20, position } = word;
     const style = { fontSize, lineHeight: fontSize + 2, fontWeight: 'bold', fill: BLACK, font: FONT };
     const lines = this.add.group(sprite);
-    new MultiTextCreate(this, lines, text, { x: 0, y: 0 }, style);
+    write(step, text, { x: 0, y: 0 }, style, lines);
     const top = text.includes('\n') ? 14 : (sprite.height - 28) / 2;
     lines.position.set(position?.[index]?.x || 10, position?.[index]?.y || top);
     lines.scale.set(Math.min(1, (BOX_WIDTH - 20) / lines.width));

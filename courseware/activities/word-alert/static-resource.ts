@@ -14,7 +14,7 @@ const presenter = (...faces: string[]) =>
 export default {
   beginVideo: { video: clip('Word alert! Here are two new words!') },
   wordShowBg: newsroom('words'),
-  wordShowDarkBg: { image: picture('bluePanel', 440, 120) },
+  wordShowDarkBg: { image: picture('litBluePanel', 440, 120) },
   wordShowLightBg: { image: picture('litYellowPanel', 440, 120) },
   clickTheWord: { sound: say('Click a word.') },
   nowClickHere: { sound: say('Now click the other word.') },

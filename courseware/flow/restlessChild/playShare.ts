@@ -13,7 +13,7 @@ const WAYS_OUT = new Set(['toolbarIconPause', '退出', ...hwPublicJson.images])
 /** Children for each activity. With a new one, let more of them play: `VITE_SEEDS=100 npx vitest run -t <directory>`. */
 const SEEDS = Number(import.meta.env.VITE_SEEDS ?? 6);
 /** Frames a second, as on a slow phone: most of the time goes into them. */
-const HZ = 20;
+export const HZ = 20;
 /** Longest a lesson may take a child that presses something every other second. */
 const LONGEST = 60 * 60_000;
 
