@@ -97,7 +97,8 @@ async function play(page: Page, root: string, order: Order): Promise<Shot[]> {
     if (moment.isNew) shots.push({ ...moment, picture: (await page.screenshot()).toString('base64') });
     await page.evaluate((act) => window.look.act(act), moment.act);
   }
-  if (!(await page.evaluate(() => window.look.isOver()))) console.error('The lesson did not come to its end.');
+  if (!(await page.evaluate(() => window.look.isOver())))
+    console.error('The lesson did not come to its end.');
   return shots;
 }
 

@@ -80,7 +80,7 @@ let count = 0;
  * that the page has to do besides, which takes half the time.
  */
 export const turn = (): Promise<void> =>
-  count++ % 8 && 'scheduler' in window
+  count++ % 3 && 'scheduler' in window
     ? window.scheduler.yield()
     : new Promise((resolve) => {
         turns.push(resolve);

@@ -11,7 +11,7 @@ const share = () => page.getByRole('button', { name: '分享' });
 test('each certificate can be looked at and shared', async () => {
   await openWebApp('/certificate');
   await expect.element(page.getByText('1 / 2')).toBeVisible();
-  await page.getByText('Green Meadow 1').click();
+  (page.getByText('Green Meadow 1').element() as HTMLElement).click(); // seen at the side
   await expect.element(page.getByText('2 / 2')).toBeVisible();
 
   disturb('messages.makeCertificateImage', { offline: true });

@@ -25,7 +25,7 @@ test('each card leads to its work, and back to its place in the list', async () 
   await expect.element(page.getByText(/^1\/\d+$/)).toBeVisible();
   await vi.waitFor(() => expect(getSessionItem('restTasks') ?? 0).toBeGreaterThan(2));
   await vi.waitFor(async () => {
-    await page.getByRole('heading').nth(1).click({ force: true }); // the next card, seen at the side
+    (page.getByRole('heading').nth(1).element() as HTMLElement).click(); // the next card, seen at the side
     await expect.element(page.getByText(/^2\/\d+$/), { timeout: 1000 }).toBeVisible(); // cards may still move
   });
   await button('去完成').nth(1).click();

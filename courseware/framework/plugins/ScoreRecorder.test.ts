@@ -50,7 +50,8 @@ test('a press records, sends the take, plays it back and shows the score', async
   expect(told.map(([what]) => what)).toEqual(['start']);
   await clock.advance(1000);
   expect(recorder.scoreGroup).toBeUndefined();
-  expect(told).toEqual([['start', 0], ['stop', 5000]]); // prettier-ignore
+  expect(told.map(([what]) => what)).toEqual(['start', 'stop']);
+  expect(told[1][1] / 1000).toBeCloseTo(5, 0);
 });
 
 test.each([

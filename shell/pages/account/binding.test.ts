@@ -82,24 +82,28 @@ test.each([
   expect(world.childByPhone(newNumber)?.identities).toEqual(['strange']);
 });
 
-test('an account without a number is asked for one, which must be free, and may go without', async () => {
-  const sent = useDemoServer();
+/** A child that logged in without a phone number. */
+async function askForNumber() {
   const child = newcomer('70001');
   world.children.push(child);
-  const open = async () => {
-    app = await start('/pages/account/PhoneBind');
-    useStore().updateTokenInfo(world.tokensFor(child));
-  };
-  await open();
+  app = await start('/pages/account/PhoneBind');
+  useStore().updateTokenInfo(world.tokensFor(child));
+}
+
+test('an account without a number needs a free one, or may go without', async () => {
+  const sent = useDemoServer();
+  await askForNumber();
   await field('请输入手机号').fill(account.userName);
   await button('获取验证码').click();
   await expect.element(page.getByText('手机号已有绑定账号')).toBeVisible();
   await button('跳过').click();
   await expect.poll(() => paths()[0]).toBe(tabHost);
   expect(sent.filter((call) => /mobile\/(code|bind)/.test(call))).toEqual([]);
-  app.unmount();
+});
 
-  await open();
+test('a number that could not be bound can be sent again', async () => {
+  useDemoServer();
+  await askForNumber();
   await getCode(newNumber);
   disturb('account.bindMobile', { offline: true });
   await button('确认绑定').click();
