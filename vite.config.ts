@@ -35,7 +35,7 @@ const engineParts = /[\\/](stage|courseware[\\/](flow|framework))[\\/]/;
 const startTogether = [
   { name: 'vue', test: /node_modules[\\/](@vue|pinia)[\\/]|plugin-vue:export-helper/, priority: 2 },
   { name: 'device', test: /[\\/]device[\\/]/, priority: 2, minShareCount: 6 },
-  { name: 'shell', test: /[\\/]shell[\\/](lib|page|store|use)[\\/]/, priority: 1, minShareCount: 6 },
+  { name: 'shell', test: /[\\/]shell[\\/](lib|page|store|use)[\\/]/, priority: 1, minShareCount: 20 },
   { name: 'tabs', test: tabParts, minShareCount: 2 },
   { name: 'lessons', test: beforeEngine, priority: 1 },
   { name: 'engine', test: engineParts, minShareCount: 20 },

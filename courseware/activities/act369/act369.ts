@@ -52,7 +52,8 @@ export default class Act369 extends Activity<Lesson> {
       },
     });
     await step.wait(3000);
-    while (story?.isHeard) await step.wait(500);
+    const isHeard = () => story?.isHeard;
+    while (isHeard()) await step.wait(500);
     await leave(step, { say: table.clickLetsGo, flash: 'always', after: () => (isHeld = false) });
   }
 }

@@ -7,7 +7,8 @@ import lesson from './sample-lesson';
 const swipe = ({ game }: Child, by: number) =>
   drag(game, { x: 400 - by / 2, y: 590 }, { x: 400 + by / 2, y: 590 });
 const hears = async (child: Child, text: string) => {
-  for (let i = 0; i < 200 && !child.heard.at(-1)?.startsWith(text); i++) await child.pass(100);
+  const isHeard = () => child.heard.at(-1)?.startsWith(text);
+  for (let i = 0; i < 200 && !isHeard(); i++) await child.pass(100);
   expect(child.heard.at(-1)).toMatch(text);
 };
 

@@ -61,7 +61,11 @@ export default class Act371 extends Activity<Lesson> {
 
   /** Over when all bubbles have been heard. The picture can be pressed once the child was told what to do. */
   private async drawPageData(page: Step, data: Page, told: () => Promise<void>): Promise<void> {
-    const picture = this.drawPicture(page, data.image, table.img_picture, 43, { x: 17, width: 280, height: 210 });
+    const picture = this.drawPicture(page, data.image, table.img_picture, 43, {
+      x: 17,
+      width: 280,
+      height: 210,
+    });
     const bubbles = drawColumn(page, data.qiPaos);
     const heard = this.hearAll(page, bubbles);
     await told();
@@ -93,7 +97,11 @@ export default class Act371 extends Activity<Lesson> {
     step.atEnd(() => (this.isEnlarged = false));
     const shade = step.own(this.add.graphics());
     shade.beginFill(0, 0.4).drawRect(0, 0, this.width, this.height).endFill();
-    const large = this.drawPicture(step, image, table.img_picture_big, 154, { x: 22, width: 448, height: 336 });
+    const large = this.drawPicture(step, image, table.img_picture_big, 154, {
+      x: 22,
+      width: 448,
+      height: 336,
+    });
     const speak = (press: Step) => press.say(sound || undefined);
     void speak(step);
     step.whenPressed([large], (_, press) => speak(press), { on: 'release' });

@@ -26,7 +26,17 @@ test('the voice is laid over the music, and that film is shown', async () => {
   vi.spyOn(xyApi, 'getVideoSrc').mockResolvedValue({ videoSrc });
   await child.tap('play');
   await child.pass(1000);
-  console.log('DBG', document.body.textContent?.slice(-200), vi.mocked(device.transfer.upload).mock.calls.length, await Promise.all(vi.mocked(device.transfer.upload).mock.results.map((r) => r.value)), vi.mocked(xyApi.getVideoSrc).mock.calls, vi.mocked(device.sound.open).mock.calls.length, child.heard.slice(-3), child.sounding, child.open);
+  console.log(
+    'DBG',
+    document.body.textContent?.slice(-200),
+    vi.mocked(device.transfer.upload).mock.calls.length,
+    await Promise.all(vi.mocked(device.transfer.upload).mock.results.map((r) => r.value)),
+    vi.mocked(xyApi.getVideoSrc).mock.calls,
+    vi.mocked(device.sound.open).mock.calls.length,
+    child.heard.slice(-3),
+    child.sounding,
+    child.open,
+  );
   const [, { fields }] = vi.mocked(device.transfer.upload).mock.calls[0];
   expect(fields).toMatchObject({ Key: 's-a-0-1', VideoName: sample.instrumental.video });
   expect(vi.mocked(device.video.open).mock.calls.map(([source]) => source)).toEqual([videoSrc]);
