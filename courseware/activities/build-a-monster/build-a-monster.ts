@@ -188,9 +188,8 @@ export default class BuildAMonster extends Activity<Lesson> {
         await Promise.all(falling);
         return dropped(asking, {
           items: pieces,
-          targets: pieces,
-          hits: (piece, place) =>
-            piece === place && Math.hypot(piece.sprite.x - target.x, piece.sprite.y - target.y) <= NEAR,
+          targets: [asking.own(this.add.graphics(target.x, target.y)).beginFill(0, 0).drawCircle(0, 0, NEAR)],
+          hits: ({ sprite }) => Math.hypot(sprite.x - target.x, sprite.y - target.y) <= NEAR,
           home: 500,
           taken: ({ sprite, img, scale }, drag) => {
             this.createShadow(drag, target, img);
