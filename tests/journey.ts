@@ -80,7 +80,7 @@ beforeAll(async () => {
       ],
     }),
   ]);
-});
+}, 60_000); // a browser starts slowly while all other tests run
 afterAll(async () => {
   await browser?.close();
   await server?.close();

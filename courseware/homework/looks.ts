@@ -1,3 +1,4 @@
+import type { Media } from '#flow';
 import { boxPieces, picture, say } from '#framework/media';
 import { hwCommon } from '#framework/public/hwPublicJson';
 import type { Sprite } from '#stage';
@@ -52,3 +53,11 @@ export interface Introduced {
 
 export const introduction = ({ firstAudio }: Introduced): string | undefined =>
   (typeof firstAudio === 'string' ? firstAudio : firstAudio?.sound) || undefined;
+
+/** What nearly every template loads. */
+export const mediaOf = (lesson: Introduced, table: object): Media => ({
+  tables: [lesson, table],
+  sounds: [introduction(lesson) ?? []],
+  speakers: true,
+  homework: true,
+});

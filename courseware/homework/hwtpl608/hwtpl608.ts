@@ -1,6 +1,6 @@
 import type { Graphics, Group, Point, Sprite } from '#stage';
 import { Activity, homework, type Light, type Media, shuffled, type Step, type Task } from '#flow';
-import { type Introduced, introduction } from '../looks';
+import { type Introduced, introduction, mediaOf } from '../looks';
 import table from './static-resource';
 
 interface Pair {
@@ -52,12 +52,7 @@ const BLINK = 300;
 
 /** Sounds are joined to their pictures by lines. */
 export default class Hwtpl608 extends Activity<Lesson> {
-  static media = (lesson: Lesson): Media => ({
-    tables: [lesson, table],
-    sounds: [introduction(lesson) ?? []],
-    speakers: true,
-    homework: true,
-  });
+  static media = (lesson: Lesson): Media => mediaOf(lesson, table);
 
   protected override canPlay() {
     const { pages } = this.data;

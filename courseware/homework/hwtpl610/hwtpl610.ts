@@ -1,6 +1,6 @@
 import type { Group, Sprite } from '#stage';
 import { Activity, homework, type Media, speaker, type Step, type Task } from '#flow';
-import { type Introduced, introduction, showOpen } from '../looks';
+import { type Introduced, introduction, mediaOf, showOpen } from '../looks';
 import table from './static-resource';
 
 interface Page {
@@ -19,12 +19,7 @@ const BETWEEN = 120;
 
 /** Is it true what the child hears? The press is the answer. */
 export default class Hwtpl610 extends Activity<Lesson> {
-  static media = (lesson: Lesson): Media => ({
-    tables: [lesson, table],
-    sounds: [introduction(lesson) ?? []],
-    speakers: true,
-    homework: true,
-  });
+  static media = (lesson: Lesson): Media => mediaOf(lesson, table);
 
   protected override canPlay() {
     const { pages } = this.data;

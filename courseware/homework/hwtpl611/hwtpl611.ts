@@ -1,7 +1,7 @@
 import type { Group, Sprite } from '#stage';
 import { Activity, homework, type Media, shuffled, speaker, type Step, type Task } from '#flow';
 import { decodeText } from '#framework/util/escapes';
-import { type Introduced, introduction } from '../looks';
+import { type Introduced, introduction, mediaOf } from '../looks';
 import { Keyboard } from './parts/Keyboard';
 import { type SlotKind, SlotText } from './parts/SlotText';
 import table from './static-resource';
@@ -43,12 +43,7 @@ const KEYS: Partial<Record<number, (text: SlotText) => void>> = {
 
 /** Answers are typed into the blanks of a text. */
 export default class Hwtpl611 extends Activity<Lesson> {
-  static media = (lesson: Lesson): Media => ({
-    tables: [lesson, table],
-    sounds: [introduction(lesson) ?? []],
-    speakers: true,
-    homework: true,
-  });
+  static media = (lesson: Lesson): Media => mediaOf(lesson, table);
 
   #keyboard!: Keyboard;
   #submit!: Sprite;

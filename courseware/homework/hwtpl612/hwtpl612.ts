@@ -3,7 +3,7 @@ import { Activity, homework, type Media, shuffled, speaker, type Step, type Task
 import '#framework/richtext/PhaserRichTextNew';
 import { unescapeText } from '#framework/util/escapes';
 import type { SpeakerButton } from '#framework/util/Util';
-import { type Introduced, introduction, showOpen } from '../looks';
+import { type Introduced, introduction, mediaOf, showOpen } from '../looks';
 import { scrollText } from '../scrollText';
 import table from './static-resource';
 
@@ -39,12 +39,7 @@ const [NORMAL, SELECTED, RIGHT, WRONG] = table.img_option.images;
 
 /** One of several texts answers a question, which may be a whole story that scrolls. */
 export default class Hwtpl612 extends Activity<Lesson> {
-  static media = (lesson: Lesson): Media => ({
-    tables: [lesson, table],
-    sounds: [introduction(lesson) ?? []],
-    speakers: true,
-    homework: true,
-  });
+  static media = (lesson: Lesson): Media => mediaOf(lesson, table);
 
   protected override canPlay() {
     const { pages } = this.data;

@@ -5,7 +5,7 @@ import { exitUtil } from '#framework/plugins/exitUtil';
 import { readHtml } from '#framework/richtext/markup';
 import '#framework/richtext/PhaserRichTextNew';
 import { unescapeText } from '#framework/util/escapes';
-import { type Introduced, introduction, praises } from '../looks';
+import { type Introduced, introduction, mediaOf, praises } from '../looks';
 import { bandOf, countDown, readAloud, TimeRing } from '../readAloud';
 import { scrollText } from '../scrollText';
 import { TakePlayer } from '../TakePlayer';
@@ -49,11 +49,8 @@ const MIDDLE = { x: 400, y: 300 };
 /** A passage is read aloud, page by page. */
 export default class Hwtpl613 extends Activity<Lesson> {
   static media = (lesson: Lesson): Media => ({
-    tables: [lesson, table],
-    sounds: [introduction(lesson) ?? []],
+    ...mediaOf(lesson, table),
     atlases: [{ image: table.ballAtlas, frames: table.ballAtlas }],
-    speakers: true,
-    homework: true,
   });
 
   /** Takes of the whole run. */

@@ -4,7 +4,7 @@ import { exitDialog } from '#framework/plugins/exitDialog';
 import { exitUtil } from '#framework/plugins/exitUtil';
 import { unescapeText } from '#framework/util/escapes';
 import type { SpeakerButton } from '#framework/util/Util';
-import { type Introduced, introduction, praises } from '../looks';
+import { type Introduced, introduction, mediaOf, praises } from '../looks';
 import { bandOf, readAloud, TimeRing } from '../readAloud';
 import { TakePlayer } from '../TakePlayer';
 import { Replay, type Spoken } from './parts/Replay';
@@ -37,12 +37,7 @@ const DOTS = { y: 245, gap: 12 };
 
 /** Sentences are read aloud one by one, then all of them are heard again. */
 export default class Hwtpl614 extends Activity<Lesson> {
-  static media = (lesson: Lesson): Media => ({
-    tables: [lesson, table],
-    sounds: [introduction(lesson) ?? []],
-    speakers: true,
-    homework: true,
-  });
+  static media = (lesson: Lesson): Media => mediaOf(lesson, table);
 
   readonly #read: (Read | undefined)[] = [];
   #ring!: TimeRing;

@@ -3,7 +3,7 @@ import { Activity, dropped, fit, homework, type Media, shuffled, type Step, type
 import type { AutoSprite } from '#framework/phaserplugins/AutoSprite';
 import '#framework/richtext/PhaserRichTextNew';
 import { unescapeText } from '#framework/util/escapes';
-import { type Introduced, introduction } from '../looks';
+import { type Introduced, introduction, mediaOf } from '../looks';
 import { scrollText } from '../scrollText';
 import table from './static-resource';
 
@@ -53,11 +53,7 @@ const HOME_MS = 200;
 
 /** Words are dragged into the blanks of an article. */
 export default class Hwtpl615 extends Activity<Lesson> {
-  static media = (lesson: Lesson): Media => ({
-    tables: [lesson, table],
-    sounds: [introduction(lesson) ?? []],
-    homework: true,
-  });
+  static media = (lesson: Lesson): Media => mediaOf(lesson, table);
 
   protected override canPlay() {
     const { pages } = this.data;

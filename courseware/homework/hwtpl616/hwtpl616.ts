@@ -3,7 +3,7 @@ import { Activity, type Media, pageButtons, pagePanel, shuffled, type Step, writ
 import { exitDialog } from '#framework/plugins/exitDialog';
 import { exitUtil } from '#framework/plugins/exitUtil';
 import { unescapeText } from '#framework/util/escapes';
-import { type Introduced, introduction } from '../looks';
+import { type Introduced, introduction, mediaOf } from '../looks';
 import table from './static-resource';
 
 interface Page {
@@ -41,11 +41,7 @@ const BUTTON = { x: 325, y: 520 };
 
 /** A passage and its questions, one beside it at a time. All answers are checked together. */
 export default class Hwtpl616 extends Activity<Lesson> {
-  static media = (lesson: Lesson): Media => ({
-    tables: [lesson, table],
-    sounds: [introduction(lesson) ?? []],
-    homework: true,
-  });
+  static media = (lesson: Lesson): Media => mediaOf(lesson, table);
 
   protected override canPlay() {
     const { pages } = this.data;

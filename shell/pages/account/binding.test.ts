@@ -7,7 +7,7 @@ import { calm, disturb, type Trouble, world } from '../../../demo/api/index.ts';
 import { newcomer } from '../../../demo/api/world/child.ts';
 import { pages } from '#shell/page';
 import { start } from '#shell/start';
-import { useStore } from '#shell/store';
+import { setStored, useStore } from '#shell/store';
 import { useDemoServer } from '../../use/testing.ts';
 
 const tabHost = '/pages/base/base';
@@ -86,6 +86,7 @@ test.each([
 async function askForNumber() {
   const child = newcomer('70001');
   world.children.push(child);
+  setStored('tipAgreement', true); // else the question for the agreements opens over the next page
   app = await start('/pages/account/PhoneBind');
   useStore().updateTokenInfo(world.tokensFor(child));
 }

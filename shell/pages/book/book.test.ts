@@ -40,6 +40,7 @@ test('loads once, and reads the list to its end', async () => {
     'GET miravoBook/recommend',
     'GET miravobook',
   ]);
+  await expect.element(page.getByRole('tab').first()).toBeVisible();
   await tab.value?.fetchPageData();
   expect(sent).toHaveLength(4);
   for (const length of [20, 28]) {
