@@ -4,8 +4,8 @@ import { praise } from '../praise';
 export default {
   sunSound: ['s', 'u', 'n'].map((letter) => letterSound(letter)),
   imageObj: {
-    bg: picture('arcticBg', 800, 600),
-    longBg: picture('arcticBg', 800, 1240),
+    bg: picture('snowCalmBg', 800, 600),
+    longBg: picture('snowCalmBg', 800, 1240),
     ledge: picture('greenBar', 170, 22),
     parachute: picture('balloon', 120, 120),
     star: picture('star', 56, 56),
