@@ -101,9 +101,8 @@ test('a lesson of a course pack is saved once, also when that takes a second try
   await expect.element(button('退出')).toBeVisible();
   calm();
   await button('刷新').click();
-  await vi.waitFor(() => expect(device.video.open).toHaveBeenCalledOnce());
-  expect(device.webview.back).not.toHaveBeenCalled();
   await vi.waitFor(() => expect(device.webview.back).toHaveBeenCalledOnce());
+  expect(device.video.open).toHaveBeenCalledBefore(vi.mocked(device.webview.back));
 
   const save = 'POST CoursePackage/save?PackageId=1&UnitId=15&ApplicationId=1002&StudyTime=4000&UnitLinkId=7';
   expect(sent.slice(1)).toEqual(['POST CoursePackage?PackageId=1&UnitId=15&UnitLinkId=7', save, save]);

@@ -13,16 +13,7 @@ test('a loading indicator ends by itself alone', async () => {
   await expect.element(page.getByText('网络已断开')).toBeVisible();
   loading('加载中');
   hideLoading();
-  await expect.element(page.getByText('网络已断开')).toBeVisible();
-});
-
-test('the indicator waits until a toast has been read', async () => {
-  toast('改名成功~', 800);
-  const hide = loading('请稍等');
-  await expect.element(page.getByText('改名成功~')).toBeVisible();
-  await expect.element(page.getByText('请稍等')).toBeVisible();
-  hide();
-  await expect.element(page.getByText('请稍等')).not.toBeVisible();
+  await expect.element(page.getByText('加载中')).not.toBeVisible();
 });
 
 test('a question is answered with yes or no', async () => {

@@ -2,31 +2,20 @@ import { closeDialog, closeToast, showConfirmDialog, showDialog, showLoadingToas
 import { effectScope, watch } from 'vue';
 import { pages } from '#shell/page';
 
-/** The loading indicator. A toast takes its place; it waits until a toast has been read. */
+/** The loading indicator on the screen. Toast and indicator take each other's place. */
 let indicator: symbol | undefined;
-let toastEnds = 0;
-let waiting: ReturnType<typeof setTimeout> | undefined;
 
 /** A short message over the page. */
 export function toast(text: string, ms = 2000): void {
-  clearTimeout(waiting);
   indicator = undefined;
-  toastEnds = Date.now() + ms;
   showToast({ message: text, duration: ms });
 }
 
 /** Covers the page until the work is done. Returns what takes the cover away. */
 export function loading(text = '加载中...'): () => void {
   const mine = Symbol(text);
-  clearTimeout(waiting);
   indicator = mine;
-  const show = () => {
-    toastEnds = 0;
-    showLoadingToast({ message: text, duration: 0, forbidClick: true });
-  };
-  const left = toastEnds - Date.now();
-  if (left > 0) waiting = setTimeout(show, left);
-  else show();
+  showLoadingToast({ message: text, duration: 0, forbidClick: true });
   return () => {
     if (indicator === mine) hideLoading();
   };
@@ -35,9 +24,8 @@ export function loading(text = '加载中...'): () => void {
 /** Takes away the loading indicator on the screen, whoever has shown it. */
 export function hideLoading(): void {
   if (!indicator) return;
-  clearTimeout(waiting);
   indicator = undefined;
-  if (toastEnds < Date.now()) closeToast(); // else a toast is there, and goes by itself
+  closeToast();
 }
 
 interface Modal {

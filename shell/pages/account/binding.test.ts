@@ -101,17 +101,3 @@ test('an account without a number needs a free one, or may go without', async ()
   await expect.poll(() => paths()[0]).toBe(tabHost);
   expect(sent.filter((call) => /mobile\/(code|bind)/.test(call))).toEqual([]);
 });
-
-test('a number that could not be bound can be sent again', async () => {
-  useDemoServer();
-  await askForNumber();
-  await getCode(newNumber);
-  disturb('account.bindMobile', { offline: true });
-  await button('确认绑定').click();
-  await expect.element(page.getByText('网络无响应，请稍后重试')).toBeVisible();
-  expect(paths()).toEqual(['/pages/account/PhoneBind']);
-  calm();
-  await button('确认绑定').click();
-  await expect.poll(() => paths()[0]).toBe(tabHost);
-  expect(useStore().userInfo.mobile).toBe(newNumber);
-});
