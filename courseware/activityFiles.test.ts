@@ -46,10 +46,10 @@ const SPECIFIED = `
   figurativelyspeaking3 practicegrammarskills timeseekers timeseekersphase2 understandingcontext
 `;
 
-test('the folders of the activities bear the names that the pages ask for', () => {
+test('there is a folder for each activity that the pages ask for, and no other', () => {
   const specified = SPECIFIED.replace(/\/\/.*/g, '')
     .trim()
     .split(/\s+/);
   expect(new Set(specified).size).toBe(172);
-  expect(CoursewareEntry.keys.filter((key) => !specified.includes(key))).toEqual([]);
+  expect(CoursewareEntry.keys.toSorted()).toEqual(specified.toSorted());
 });

@@ -1,4 +1,5 @@
-import type { Area } from './lettering';
+import { type Area, lettering } from './lettering';
+import { numberWords } from './thingNames';
 
 const WOOD = { plank: '#d9a05b', line: '#b57a38', edge: '#8a5826', light: '#ffc83d' };
 
@@ -27,10 +28,15 @@ function opened({ x, y, width, height }: Area, part: number): string {
 ${front > 30 ? `<rect x="${x + 8}" y="${y + height - front}" width="${width - 16}" height="${front - 8}" fill="${WOOD.plank}" stroke="${WOOD.line}" stroke-width="6"/>` : ''}`;
 }
 
-/** A wooden crate with room for a word; one that opens stands in its warehouse. */
+/** A wooden crate with room for a word, or with a number on it; one that opens stands in its warehouse. */
 export function drawCrate(words: string[], isLit: boolean, { width, height }: Area): string {
   const place = places[words.find((word) => word in places) ?? ''];
   const part = ['ajar', 'half', 'open'].findIndex((state) => words.includes(state));
+  const number = words.map((word) => numberWords.indexOf(word)).find((found) => found > 0);
+  if (!place && number) {
+    const label = { x: 30, y: height / 2 - 36, width: width - 60, height: 72 };
+    return crate({ x: 0, y: 0, width, height }, isLit) + lettering(String(number), label, '#26395a');
+  }
   if (!place) return crate({ x: 0, y: 0, width, height }, isLit);
   return part < 0 ? crate(place, isLit) : opened(place, (part + 1) / 3);
 }

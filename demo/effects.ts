@@ -41,6 +41,12 @@ const instruments: Record<string, (pitch: number) => Wave> = {
   drums: (pitch) => (t) =>
     pitch > 400 ? hands(t) * Math.exp(-30 * t) : (rumble(t) + wave(80 * t)) * Math.exp(-14 * t),
 };
+/** Eight bars, from the highest tone to the lowest one. */
+const bars = [12, 11, 9, 7, 5, 4, 2, 0].map((note, i) => ({
+  words: `xylophone${'abcdefgh'[i]}`,
+  seconds: 0.5,
+  wave: tone(523 * 2 ** (note / 12), 8),
+}));
 const SCALE = [0, 2, 4, 7, 9, 12];
 const NOTE = 0.25;
 const tunes = Object.entries(instruments).flatMap(([name, play]) =>
@@ -56,6 +62,7 @@ const tunes = Object.entries(instruments).flatMap(([name, play]) =>
 
 /** What a name asks for, tested from above: "wrongBell" is a wrong answer. */
 const effects: { words: string; seconds: number; wave: Wave }[] = [
+  ...bars,
   ...tunes,
   { words: 'silence', seconds: 0.6, wave: () => 0 },
   { words: 'doorbell', seconds: 1.1, wave: melody([16, 12], 0.5, 4) },
@@ -72,6 +79,8 @@ const effects: { words: string; seconds: number; wave: Wave }[] = [
   { words: 'glass', seconds: 0.7, wave: (t) => hands(t) * Math.exp(-12 * t) + 0.5 * tone(3100, 9)(t) },
   { words: 'horn', seconds: 0.7, wave: (t) => wave(330 * t) + 0.7 * wave(660 * t) + 0.5 * wave(990 * t) },
   { words: 'dolphin', seconds: 0.9, wave: (t) => wave(1900 * t + 30 * wave(3 * t)) * swell(t, 0.9) },
+  /** An insect's wings; can be repeated without a gap. */
+  { words: 'humming', seconds: 1, wave: (t) => (0.3 + 0.1 * wave(8 * t)) * Math.sign(wave(190 * t)) * 0.5 },
   { words: 'ambulance', seconds: 1.6, wave: (t) => wave((t % 0.8 < 0.4 ? 440 : 587) * t) },
   /** Music to play to, for most of a minute. */
   {

@@ -63,6 +63,11 @@ const parts: Record<string, { field: string; drawn: string }> = {
     field: '0 0 800 600',
     drawn: `${wall}${machine(146, 96, 521, 327, `${box(196, 444, 420, 146, '#2c4f8a')}<path stroke="#141c42" stroke-width="10" stroke-linecap="round" d="M238 474v88"/>`)}<path fill="#141c42" d="M146 96h521v327H146z"/>`,
   },
+  /** With a slot for a knob: up for the rabbit's speed, down for the turtle's. */
+  booth: {
+    field: '0 0 800 600',
+    drawn: `${wall}${machine(180, 96, 460, 325, `${box(150, 444, 520, 152, '#2c4f8a')}<path stroke="#141c42" stroke-width="12" stroke-linecap="round" d="M232 470v74"/>${figure('rabbit-face', 162, 464, 36)}${figure('turtle', 162, 514, 36)}`)}<path fill="#141c42" d="M180 96h460v325H180z"/>`,
+  },
   edge: {
     field: '0 0 800 600',
     drawn: `<rect x="138" y="88" width="537" height="343" rx="12" fill="none" stroke="#fff36b" stroke-width="8"/>`,

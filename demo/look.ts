@@ -14,24 +14,52 @@ export interface Look {
     | 'card'
     | 'cover'
     | 'sticker'
+    | 'bookTab'
+    | 'barChart'
+    | 'cardMonster'
+    | 'questionBoard'
+    | 'bookShelf'
+    | 'kitchen'
+    | 'toyRoom'
     | 'carrier'
     | 'key'
     | 'car'
     | 'crate'
     | 'hall'
+    | 'wallpaper'
+    | 'circlePart'
     | 'wide'
     | 'showman'
     | 'soundMachine'
     | 'newsroom'
+    | 'newsSite'
+    | 'timeMachine'
+    | 'venn'
+    | 'tableTop'
+    | 'tableLeg'
+    | 'lettering'
+    | 'mapBox'
+    | 'storyCard'
+    | 'inkStamp'
+    | 'choice'
     | 'island'
     | 'karaoke'
+    | 'comic'
     | 'stall'
+    | 'court'
+    | 'treasure'
+    | 'airDrop'
+    | 'clayMachine'
     | 'strokes'
     | 'wordScene'
     | 'player'
     | 'goal'
     | 'lanes'
     | 'saucer'
+    | 'pond'
+    | 'wordMachine'
+    | 'jigsaw'
+    | 'planks'
     | 'hatch'
     | 'walls'
     | 'maze'
@@ -50,7 +78,7 @@ const table = <T>(rows: [T, string][]) =>
   new Map(rows.flatMap(([value, words]) => words.split(' ').map((word) => [word, value])));
 
 const roles = table<Look['role']>([
-  ['scene', 'bg background backdrop wallpaper'],
+  ['scene', 'bg background backdrop'],
   ['button', 'btn bnt button arrow mark icon'],
   ['point', 'point dot'],
   ['line', 'line bar'],
@@ -59,24 +87,52 @@ const roles = table<Look['role']>([
   ['card', 'card tile'],
   ['cover', 'cover poster banner'],
   ['sticker', 'sticker'],
+  ['bookTab', 'booktab'],
+  ['barChart', 'barchart'],
+  ['cardMonster', 'cardmonster'],
+  ['questionBoard', 'questionboard'],
+  ['bookShelf', 'textshelf'],
+  ['kitchen', 'kitchenstory'],
+  ['toyRoom', 'toyroom'],
   ['carrier', 'carrier'],
   ['key', 'keycap'],
   ['car', 'coolcar'],
   ['crate', 'crate'],
   ['hall', 'conveyor'],
+  ['wallpaper', 'wallpaper'],
+  ['circlePart', 'circlepart'],
   ['wide', 'squeezed'],
   ['showman', 'showman'],
   ['soundMachine', 'soundmachine'],
   ['newsroom', 'newsroom'],
+  ['newsSite', 'newssite'],
+  ['timeMachine', 'timemachine'],
+  ['venn', 'venn'],
+  ['tableTop', 'tabletop'],
+  ['tableLeg', 'tableleg'],
+  ['lettering', 'lettering'],
+  ['mapBox', 'mapbox'],
+  ['storyCard', 'storycard'],
+  ['inkStamp', 'inkstamp'],
+  ['choice', 'choice'],
   ['island', 'bottleisland'],
   ['karaoke', 'karaoke'],
+  ['comic', 'comic'],
   ['stall', 'fairstall'],
+  ['court', 'basketballcourt'],
+  ['treasure', 'treasuregate'],
+  ['airDrop', 'airdrop'],
+  ['clayMachine', 'claymachine'],
   ['strokes', 'traceletter'],
   ['wordScene', 'wordscene'],
   ['player', 'footballer'],
   ['goal', 'soccergoal'],
   ['lanes', 'pitch'],
   ['saucer', 'saucer'],
+  ['pond', 'pondscene'],
+  ['wordMachine', 'wordmachine'],
+  ['jigsaw', 'jigsaw'],
+  ['planks', 'woodenword'],
   ['hatch', 'hatch'],
   ['walls', 'mazewalls'],
   ['maze', 'mazegarden'],
@@ -107,8 +163,9 @@ export function readLook(name: string): Look {
 
   if (words.length === 1 && ['box', 'window'].includes(words[0])) return { ...look, words }; // things as well
 
-  if (isSentence && words.at(-2) === 'lit') {
-    look.state = 'lit';
+  const stated = isSentence && words.at(-2);
+  if (stated === 'lit' || stated === 'gray') {
+    look.state = stated;
     words = words.filter((_, i) => i !== words.length - 2);
   }
   const role = isSentence ? words.at(-1) : words.findLast((word) => roles.has(word));

@@ -29,6 +29,10 @@ function pictureOf(text: string): Media {
   return { kind: 'picture', name, width: Number(width), height: Number(height) };
 }
 
+/** The sound without words under the id. */
+export const effectOf = (media: Media): string | undefined =>
+  media.kind === 'effect' ? media.name : media.kind === 'cutout' ? media.sound : undefined;
+
 /** What is said under the id: a video's sound track and an animation's sound are its name. */
 export function spokenText(media: Media): string | undefined {
   if (media.kind === 'speech') return media.text;

@@ -1,5 +1,5 @@
 import { effectSeconds } from './effects';
-import { isSheet, lookUp, spokenText } from './lookUp';
+import { effectOf, isSheet, lookUp, spokenText } from './lookUp';
 import { frameList, frameListXml, layOut } from './sheets';
 
 /**
@@ -25,7 +25,8 @@ export function textOf(address: string): string | undefined {
 /** About how many milliseconds a sound lasts; nothing when nobody described it. */
 export function lengthOf(address: string): number | undefined {
   const media = lookUp(address)?.media;
-  if (media?.kind === 'effect') return effectSeconds(media.name) * 1000;
+  const effect = media && effectOf(media);
+  if (effect !== undefined) return effectSeconds(effect) * 1000;
   const text = media && spokenText(media);
   return text === undefined ? undefined : 400 + text.length * 65;
 }

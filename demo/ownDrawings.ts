@@ -95,6 +95,7 @@ export const ownDrawings: Record<string, string> = {
   synthesizer: `<rect x="1" y="8" width="30" height="17" rx="2.5" fill="#2f3a4f"/><g fill="#ffc83d"><circle cx="7" cy="11.5" r="1.2"/><circle cx="11" cy="11.5" r="1.2"/></g><path fill="#7ef0b8" d="M15 10.3h7v2.4h-7z"/><circle cx="25.5" cy="11.5" r="1.2" fill="#e2473c"/>${pianoKeys(5.5, 15, 8)}`,
   piano: `<path fill="#7a4526" d="M3 3h26v14h2v7h-2v6h-3v-6H6v6H3v-6H1v-7h2z"/><path fill="#a5643a" d="M5.5 5.5h21v9h-21z"/><path fill="#fff" d="M13 7h6v5h-6z"/>${pianoKeys(5.5, 17, 5)}`,
   'qr-code': `<path fill="#fff" d="M0 0h32v32H0z"/><path transform="translate(3.5 3.5)" d="${qrCode.join('')}"/>`,
+  seahorse: `<path fill="none" stroke="#f59a3d" stroke-width="4" stroke-linecap="round" d="M17 18q3 6-1 9t-4-1 1.5-3"/><path fill="#ffc83d" d="M22 13q6 1 5 6-3 1-6-1z"/><path fill="#f59a3d" d="M14 2l2 2.500 3-1.500.500 3q4 2 4 7t-3 8q-4 3-7 0t-1-7q1-2-1-2.500L4 10.500q-2-.500-1.500-2T5 7l5 .5q0-3 3-4z"/><path fill="none" stroke="#ffe0a6" stroke-width="1.300" stroke-linecap="round" d="M14.500 13.500h3.500M14.500 16.500h4M15 19.500h3.500"/><circle cx="14" cy="7" r="1.500" fill="#fff"/><circle cx="13.800" cy="7" r=".9" fill="#26395a"/>`,
   monster: monster(mouths.open),
   'sad-monster': monster(mouths.sad),
   ...Object.fromEntries(
@@ -135,6 +136,8 @@ export const ownDrawings: Record<string, string> = {
   sunburst: `<g fill="#fff6c9" fill-opacity=".3">${rays.join('')}</g>`,
   'star-field': `<g fill="#fff8d6">${stars.join('')}</g>`,
   lighthouse: `<path fill="#ffe58a" d="M14 7L1 3v9zM18 7l13-4v9z"/><path fill="#7d8a99" d="M3 31q2-6 8-6h10q6 0 8 6z"/><path fill="#fff" d="M12 11h8l2.500 16h-13z"/><path fill="#e2473c" d="M11.600 14h8.900l.6 4h-10.100zM10.500 22h11l.6 4h-12.200zM11 5.500L16 1l5 4.500z"/><path fill="#ffc83d" d="M12.500 5.500h7V10h-7z"/><path fill="#26395a" d="M10.500 9.500h11v2h-11zM15 27v-2.500a1 1 0 0 1 2 0V27z"/>`,
+  beehive: `<path fill="#f5b335" stroke="#c98212" d="M16 3c5 0 7 3 7.5 5 3 1 4 3.5 3.5 5 2.5 1.5 3 4.5 1.5 6.5 1.5 2.5 0 5.5-2.5 6-1 3-4 4.5-10 4.5s-9-1.5-10-4.5C3.5 25 2 22 3.5 19.5 2 17.5 2.5 14.5 5 13c-.5-1.5.5-4 3.5-5C9 6 11 3 16 3z"/>
+<path fill="none" stroke="#c98212" d="M8.5 8q7.5 3 15 0M5 13q11 4 22 0M3.5 19.5q12.5 4 25 0M6 25.5q10 3 20 0"/><circle cx="16" cy="18.5" r="3.5" fill="#5c3219"/>`,
   igloo: `<path fill="#e8f4fd" stroke="#8fc1e6" d="M2 27a14 16 0 0 1 28 0z"/><path fill="none" stroke="#8fc1e6" d="M3.5 20h25M7 14.5h18M16 11v3.5M9 14.5v5.5M23 14.5v5.5M5 20v7M27 20v7"/>
 <path fill="#cfe6f8" stroke="#8fc1e6" d="M10 27v-3a6 6 0 0 1 12 0v3z"/><path fill="#3d6f9e" d="M12.5 27v-3a3.5 3.5 0 0 1 7 0v3z"/>`,
   'treasure-chest': `<path fill="#7a4526" d="M2 15h28v13a2 2 0 0 1-2 2H4a2 2 0 0 1-2-2z"/><path fill="#5c3219" d="M2 15h28v3H2z"/>
@@ -151,6 +154,8 @@ export const ownDrawings: Record<string, string> = {
   rug: `<path fill="#e2473c" d="M6 10h20l4 14H2z"/><path fill="#ffc83d" d="M8.5 12.5h15l2.5 9H6z"/><path fill="#e2473c" d="M10.5 14.5h11l1.3 5H9.2z"/><path stroke="#a5643a" stroke-linecap="round" d="M3 25v2M7 25v2M11 25v2M15 25v2M19 25v2M23 25v2M28 25v2"/>`,
   shelf: `<path fill="#7a4526" d="M3 3h26v26H3z"/><path fill="#c98d52" d="M5 5h22v10H5zM5 17h22v10H5z"/><path fill="#e2473c" d="M7 7h3v8H7zM20 19h3v8h-3z"/><path fill="#4fb4e8" d="M10 6h3v9h-3zM9 20h3v7H9z"/><path fill="#5cb83a" d="M13 8h3v7h-3zM12 18.5h3V27h-3z"/><path fill="#ffc83d" d="M20 10h5v5h-5z"/>`,
   grass: `<path fill="#3f9d45" d="M3 29Q3 18 1 13q6 4 7 12Q8 12 6 6q7 7 7 18Q13 9 15 3q5 9 4 20 1-12 6-17-1 8 0 18 1-8 6-11-3 6-2 16z"/><path fill="#5cc75f" d="M2 29q3-7 6-7t5 3 4-4 5 1 4 2 4 5z"/>`,
+  /** Its belt takes any colour. */
+  fighter: `<path fill="#fff" stroke="#9fb6c9" stroke-linejoin="round" d="M10 13l-7 4 2 4 5-2v3L8 31h5l3-7 3 7h5l-2-9v-3l5 2 2-4-7-4z"/><path fill="#f0f" d="M9.600 18.500h12.800V21H9.600zM15 21h2l3 4.500h-2.500L16 23l-1.500 2.500H12z"/><circle cx="16" cy="7.500" r="5.500" fill="#f5c9b8"/><path fill="#3f2413" d="M10.500 7.500Q10 1 16 1t5.500 6.500Q19 4 16 4t-5.500 3.500z"/><g fill="#26395a"><circle cx="14" cy="8" r=".9"/><circle cx="18" cy="8" r=".9"/></g><path fill="none" stroke="#8a2b3c" stroke-linecap="round" d="M14.300 10.500q1.700 1.200 3.400 0"/><g fill="#f5c9b8"><circle cx="3.500" cy="19" r="2"/><circle cx="28.500" cy="19" r="2"/></g>`,
   jump: `<ellipse cx="16" cy="29.5" rx="7" ry="1.7" fill="#c3cedb"/><path stroke="#8fc1e6" stroke-width="1.5" stroke-linecap="round" d="M5 22v5M27 22v5M9 25v3M23 25v3"/><path stroke="#ffb066" stroke-width="3" stroke-linecap="round" stroke-linejoin="round" fill="none" d="M13 12L6 6M19 12l7-6M14 19l-5 2 1 4M18 19l5 2-1 4"/><path fill="#4fb4e8" d="M12 10h8v7h-8z"/><path fill="#26395a" d="M12 17h8v4h-8z"/><circle cx="16" cy="5.5" r="4" fill="#ffc83d"/>`,
   plum: `<path stroke="#7a4526" stroke-width="2" stroke-linecap="round" d="M16 9l2-6"/><path fill="#5cb83a" d="M18 6q5-5 9-2-3 5-9 2z"/><circle cx="16" cy="19" r="11" fill="#8a4fc2"/><path stroke="#6a369c" stroke-width="1.5" fill="none" stroke-linecap="round" d="M16 9q-5 9 0 19"/><ellipse cx="22" cy="15" rx="2" ry="3" fill="#b58be0"/>`,
   tap: `<path fill="#9aa7b8" d="M3 11h15q8 0 8 8h-6q0-3-3-3H3zM10 6h4v5h-4zM6 3h12v3H6z"/><path fill="#4fb4e8" d="M23 21q4 5 0 8-4-3 0-8z"/>`,
@@ -192,6 +197,15 @@ export const ownDrawings: Record<string, string> = {
         `${colour}-singer`,
         `<svg x="8" y="18" width="16" height="11" viewBox="0 0 32 32" preserveAspectRatio="none">${quietMouth}</svg>${mask(skin)}`,
       ],
+    ]),
+  ),
+  /** For texts: it fills any field. */
+  'wide-leaf': `<path fill="#5cb83a" d="M16 0Q20 3 26 4 32 7 32 16 32 27 24 32H8Q0 27 0 16 0 7 6 4 12 3 16 0z"/><path fill="#7ccb5a" d="M16 1.5Q20 4 25.5 5 31 8 31 16 31 26 23.5 31H16z"/><path fill="#8dd56c" d="M16 1.5Q12 4 6.5 5 1 8 1 16 1 26 8.5 31H16z"/>
+<path fill="none" stroke="#69bd47" stroke-width=".3" d="M16 2v30M16 9Q24 8 29 10M16 9Q8 8 3 10M16 17Q24 16 30 18M16 17Q8 16 2 18M16 25Q22 24 27 26M16 25Q10 24 5 26"/>`,
+  ...Object.fromEntries(
+    Object.entries({ black: '#000', orange: '#fd9b24' }).map(([colour, ink]) => [
+      `${colour}-apostrophe`,
+      `<path fill="${ink}" d="M11 5h11v9q0 9-8 13l-3-4q4-2 4-7h-4z"/>`,
     ]),
   ),
   triangle: `<path fill="#5cb83a" d="M16 4l14 24H2z"/>`,

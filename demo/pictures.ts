@@ -1,24 +1,46 @@
+import { drawAirDrop } from './airDrop';
 import { drawCar } from './cars';
 import { brightColour, colourOf, css, type Colour } from './colours';
+import { drawClayMachine } from './clay';
+import { drawComic } from './comic';
+import { drawCirclePart } from './circles';
 import { drawCrate, warehouse } from './crates';
+import { drawCourt } from './court';
 import { drawStall } from './fairground';
 import { drawGoal, drawPlayer, lanes } from './football';
 import { drawKaraoke } from './karaoke';
+import { drawKitchen } from './kitchen';
 import { drawIsland } from './island';
+import { drawJigsaw } from './jigsaw';
 import { lettering, type Area } from './lettering';
 import { readLook, type Look } from './look';
 import type { Sheet } from './lookUp';
 import { drawMaze, drawWalls } from './mazes';
 import { cinema, cockpit, machine, scene } from './scenes';
+import { drawPlanks } from './planks';
+import { drawPond } from './pond';
 import { drawHatch, drawSaucer } from './saucer';
 import { layOut } from './sheets';
 import { drawNewsroom } from './newsroom';
+import { drawPoster } from './posters';
+import { drawChoice, drawInkStamp, drawNewsSite } from './newsSite';
 import { drawShowman } from './showman';
 import { drawSign, signOf } from './signs';
+import {
+  drawMapBox,
+  drawStoryCard,
+  drawTableLeg,
+  drawTableTop,
+  drawTimeMachine,
+  drawVenn,
+} from './storyMaps';
 import { drawSoundMachine } from './soundMachines';
 import { numberWords } from './thingNames';
 import { loneWord, thing } from './things';
+import { drawTreasure } from './treasure';
+import { drawWallpaper } from './wallpapers';
 import { pick } from './words';
+import { drawWordMachine } from './wordMachine';
 import { drawStrokes, drawWordScene } from './writing';
 
 const INK = '#26395a';
@@ -73,11 +95,20 @@ const parts: Record<NonNullable<Look['role']>, (look: Look, area: Area) => strin
   card: drawCard,
   cover: drawCover,
   sticker: drawSticker,
+  bookTab: drawBookTab,
+  barChart: drawBarChart,
+  cardMonster: drawCardMonster,
+  questionBoard: drawQuestionBoard,
+  bookShelf: drawBookShelf,
+  kitchen: ({ words }, area) => drawKitchen(words, area),
+  toyRoom: drawToyRoom,
   carrier: drawCarrier,
   key: drawKey,
   car: ({ words, colour, state }, area) => drawCar(words, colour, state === 'lit', area),
   crate: ({ words, state }, area) => drawCrate(words, state === 'lit', area),
   hall: () => warehouse,
+  circlePart: ({ words, state }, area) => drawCirclePart(words, state === 'lit', area),
+  wallpaper: ({ words, colour, state }, area) => drawWallpaper(words, colour, state === 'lit', area),
   /** For pictures that an activity makes narrower. */
   wide: ({ words }, area) =>
     `<rect width="${area.width}" height="${area.height}" fill="#fff"/>${place(findThing(words) ?? '', area, true)}`,
@@ -85,15 +116,36 @@ const parts: Record<NonNullable<Look['role']>, (look: Look, area: Area) => strin
   strokes: ({ words, colour, state }) => drawStrokes(words, colour, state === 'lit'),
   wordScene: ({ words }) => drawWordScene(words),
   stall: ({ words }) => drawStall(words),
+  court: ({ words, colour, state }, area) => drawCourt(words, colour, state === 'lit', area),
+  clayMachine: ({ words }, area) => drawClayMachine(words, area),
+  airDrop: ({ words }, area) => drawAirDrop(words, area),
+  treasure: ({ words, colour }, area) => drawTreasure(words, colour, area),
   soundMachine: ({ words }, area) => drawSoundMachine(words, area),
   island: ({ words }, area) => drawIsland(words, area),
   newsroom: ({ words }, area) => drawNewsroom(words, area),
+  newsSite: ({ words }, area) => drawNewsSite(words, area),
+  inkStamp: ({ words, state }, area) => drawInkStamp(words, state === 'lit', area),
+  mapBox: ({ words, colour, state }, area) => drawMapBox(words, colour, state === 'lit', area),
+  storyCard: ({ words, state }, area) => drawStoryCard(words, state === 'lit', area),
+  tableTop: (_, area) => drawTableTop(area),
+  tableLeg: (_, area) => drawTableLeg(area),
+  /** Words without a ground. */
+  lettering: ({ words, state, colour }, area) =>
+    lettering(words.join(' '), area, state === 'lit' ? '#f59d0b' : colour ? css(colour) : INK),
+  venn: ({ words, coloured, state }, area) => drawVenn([...words, ...coloured], state === 'lit', area),
+  timeMachine: ({ words }, area) => drawTimeMachine(words, area),
+  choice: ({ words, state }, area) => drawChoice(words, state === 'lit', area),
   karaoke: ({ words, state }, area) => drawKaraoke(words, state === 'lit', area),
+  comic: ({ words, colour, state }, area) => drawComic(words, colour, state === 'lit', area),
   player: ({ words, colour = SILVER }, area) => drawPlayer(words, colour, area),
   goal: ({ words, colour = SILVER, state }, area) => drawGoal(words, colour, state === 'lit', area),
   lanes: () => lanes,
   saucer: ({ words }, area) => drawSaucer(words, area),
   hatch: ({ words }, area) => drawHatch(words, area),
+  planks: ({ words, state }, area) => drawPlanks(words, state === 'lit', area),
+  jigsaw: ({ words, colour }, area) => drawJigsaw(words, Boolean(colour), area),
+  wordMachine: ({ words, state }, area) => drawWordMachine(words, state === 'lit', area),
+  pond: ({ words, state }, area) => drawPond(words, state === 'lit', area),
   walls: ({ words }, area) => drawWalls(words, area),
   maze: ({ words }, area) => drawMaze(words, area),
   glyph: ({ words }, area) => drawSign(signOf(words) ?? {}, area, INK),
@@ -122,7 +174,7 @@ function drawThing(look: Look, area: Area): string {
   return (
     disc +
     (known
-      ? place(known, inner, words.at(-1) === 'cloud')
+      ? place(known, inner, words.at(-1) === 'cloud' || text === 'wide leaf')
       : lettering(character, inner, css(letterColour(character), -12)))
   );
 }
@@ -194,9 +246,95 @@ function drawLine({ colour = [207, 80, 54] }: Look, { width, height }: Area): st
 
 function drawFrame(look: Look, area: Area): string {
   if (look.words.includes('spiral')) return drawSpiral(area);
+  if (look.words.includes('pages')) return drawOpenBook(look);
   const wall = Object.entries({ machine, cinema, cockpit }).find(([name]) => look.words.includes(name))?.[1];
   if (!wall) return drawPanel(look, area, 'none');
   return `<svg width="${area.width}" height="${area.height}" viewBox="0 0 800 600">${wall}</svg>`;
+}
+
+/** Two pages for texts, over the whole stage; what the name says besides is seen on the left one. */
+function drawOpenBook({ words }: Look): string {
+  const shown = findThing(words.filter((word) => word !== 'pages'));
+  const page = (turned: string) =>
+    `<g transform="${turned}"><path fill="#e9dfc8" d="M400 26Q230 8 26 22v548q204-14 374 8z"/><path fill="#fffdf6" d="M400 20Q230 4 34 16v546q196-14 366 8z"/>
+<path fill="url(#fold)" d="M400 20q-30-4-60-6v549l60 7z"/></g>`;
+  return `<linearGradient id="fold"><stop stop-color="#c9bb9a" stop-opacity="0"/><stop offset="1" stop-color="#c9bb9a" stop-opacity=".7"/></linearGradient>
+<path fill="#2f7f86" d="M0 0h800v600H0z"/><path fill="#8a5a34" d="M14 12h772v574H14z"/>${page('')}${page('matrix(-1 0 0 1 800 0)')}
+${shown ? place(shown, { x: 85, y: 160, width: 250, height: 250 }) : ''}`;
+}
+
+/** A shark that is only a toy: its eye fills the stage when the picture is seen 32 times as large. */
+function drawToyRoom(_: Look, { width, height }: Area): string {
+  const room = {
+    title: '',
+    line: '',
+    things: ['bed', 'boy', 'teddy-bear'],
+    place: 'room',
+    width: 800,
+    height: 600,
+  };
+  const shark = place(thing(['shark']) ?? '', { x: 281.4, y: 415, width: 180, height: 180 });
+  return `<svg width="${width}" height="${height}" viewBox="0 0 800 600">${drawPoster({ kind: 'poster', ...room })}${shark}</svg>`;
+}
+
+/** Holds up a card, or a sign in two violets that a lesson paints anew. */
+function drawCardMonster({ words, coloured }: Look, { width, height }: Area): string {
+  const down = words.includes('low') ? 160 : words.includes('middle') ? 70 : 0;
+  const [fill, edge] = words.includes('sign') ? ['#8662d0', '#6b4ab2'] : ['#fffdf6', INK];
+  const [x, y] = [width / 2, height / 4 + down];
+  const size = Math.min(width, height) * 0.58;
+  const body = thing(['open', coloured.includes('green') ? 'green' : 'purple', 'monster']) ?? '';
+  return `<path stroke="${edge}" stroke-width="12" stroke-linecap="round" d="M${x} ${y}L${width * 0.68} ${height * 0.72}"/>
+${place(body, { x: width * 0.2, y: height * 0.45, width: size, height: size })}
+<rect transform="rotate(-20 ${x} ${y})" x="${x - 95}" y="${y - 62}" width="190" height="124" rx="14" fill="${fill}" stroke="${edge}" stroke-width="7"/>`;
+}
+
+/** A question with room for buttons below it. */
+function drawQuestionBoard({ words }: Look, area: Area): string {
+  const text = { x: 30, y: 14, width: area.width - 60, height: area.height * 0.4 };
+  return rounded(area, 5, '#fffdf5', css(SILVER)) + lettering(words.join(' '), text, INK);
+}
+
+/** Two boards for stories and for facts, "plain" without their names; or what hides one of them, "upper" or "lower". */
+function drawBookShelf({ words }: Look): string {
+  const boards = [
+    { name: 'upper', title: 'Literature', y: 58 },
+    { name: 'lower', title: 'Informational texts', y: 334 },
+  ];
+  const hidden = boards.find(({ name }) => words.includes(name));
+  if (hidden)
+    return `<rect x="0" y="${hidden.y - 24}" width="800" height="286" fill="#1f2a44" fill-opacity=".72"/>`;
+  const drawn = boards.map(
+    ({
+      title,
+      y,
+    }) => `<rect x="26" y="${y}" width="748" height="216" fill="#6e4527"/><rect x="14" y="${y + 216}" width="772" height="22" fill="#b9804e"/>
+${words.includes('plain') ? '' : lettering(title, { x: 250, y: y + 6, width: 300, height: 32 }, '#ffe9b8')}`,
+  );
+  return `<rect width="800" height="600" fill="#f3dfc0"/><rect x="8" y="22" width="784" height="570" rx="12" fill="#8f5d35"/>${drawn.join('')}`;
+}
+
+/** Names and numbers in turn, each with a bar: "cat 4 dog 7 barchart". */
+function drawBarChart({ words }: Look, { width, height }: Area): string {
+  const rows = words.flatMap((name, i) => (i % 2 ? [] : [{ name, value: Number(words[i + 1]) }]));
+  const most = Math.max(...rows.map(({ value }) => value));
+  const pitch = height / rows.length;
+  const bars = rows.map(({ name, value }, i) => {
+    const [y, high] = [i * pitch + pitch * 0.15, pitch * 0.7];
+    const length = (width * 0.45 * value) / most;
+    return `${lettering(name, { x: 4, y, width: width * 0.32, height: high }, INK)}
+<rect x="${width * 0.36}" y="${y}" width="${length}" height="${high}" fill="${css(brightColour(i * 3))}"/>
+${lettering(String(value), { x: width * 0.38 + length, y, width: width * 0.16, height: high }, INK)}`;
+  });
+  return `<rect width="${width}" height="${height}" fill="#fff"/>${bars.join('')}`;
+}
+
+/** Stands out at the edge of a book; its words run down. */
+function drawBookTab({ words, colour = [200, 70, 88], state }: Look, { width, height }: Area): string {
+  const isLit = state === 'lit';
+  const text = lettering(words.join(' '), { x: 8, y: 2, width: height - 16, height: width - 4 }, INK);
+  return `<rect x="1.5" y="1.5" width="${width - 3}" height="${height - 3}" rx="6" fill="${isLit ? GLOW : css(colour)}" stroke="${isLit ? '#ff9130' : INK}" stroke-width="${isLit ? 3 : 1.5}"/>
+<g transform="translate(${width} 0) rotate(90)">${text}</g>`;
 }
 
 /** The rings that hold the pages of a notebook, one below the other. */
@@ -236,7 +374,8 @@ function drawCard({ words, colour, state }: Look, area: Area): string {
   const isLowLetter = text.length === 1 && area.width > 1.5 * area.height;
   const face = inset(area, isLowLetter ? 0.02 : 0.12);
   const [first, ...written] = words;
-  const isWritten = first === 'written' && written.length > 0;
+  const isCrossed = first === 'crossed' && written.length > 0;
+  const isWritten = isCrossed || (first === 'written' && written.length > 0);
   const known = text.length > 1 && !isWritten ? findThing(words) : undefined;
   const shown = known
     ? place(known, face)
@@ -245,8 +384,13 @@ function drawCard({ words, colour, state }: Look, area: Area): string {
         face,
         text.length > 1 ? INK : css(letterColour(text), -12),
       );
-  return rounded(area, edge, ground, state === 'lit' ? GLOW : css(main, 8)) + shown;
+  const cross = isCrossed ? drawCross(face) : '';
+  return rounded(area, edge, ground, state === 'lit' ? GLOW : css(main, 8)) + shown + cross;
 }
+
+/** Over what is wrong. */
+const drawCross = ({ x, y, width, height }: Area) =>
+  `<path d="M${x} ${y}l${width} ${height}m0-${height}l-${width} ${height}" stroke="#e2473c" stroke-opacity=".75" stroke-width="${height * 0.1}" stroke-linecap="round"/>`;
 
 /** A key of the keyboard on the stage, with room to its neighbours; and the board that they lie on. */
 function drawKey({ words, state }: Look, { width, height }: Area): string {

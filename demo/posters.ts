@@ -180,6 +180,10 @@ function headline(title: string, line: string, ink: string, width: number, heigh
     : `<g stroke="${ink}" stroke-width="130" paint-order="stroke">${lettering(title, { x: left, y: height * 0.18, width: width * 0.45, height: height * 0.3 }, '#fff')}</g>`;
   if (!line) return top;
   const small = Math.min(size * 0.46, (width * 0.42) / line.length);
-  return `${top}<rect x="${left}" y="${height * 0.5}" width="${small * (line.length + 1.6)}" height="${small * 1.9}" rx="${small * 0.95}" fill="#fff" fill-opacity=".92"/>
-${written(line, left + small * 0.8, height * 0.5 + small * 1.3, small, `fill="${ink}"`)}`;
+  const [x, y] = [left + small * 0.8, height * 0.5];
+  const shown = chinese.test(line)
+    ? written(line, x, y + small * 1.3, small, `fill="${ink}"`)
+    : lettering(line, { x, y, width: small * line.length, height: small * 1.9 }, ink);
+  return `${top}<rect x="${left}" y="${y}" width="${small * (line.length + 1.6)}" height="${small * 1.9}" rx="${small * 0.95}" fill="#fff" fill-opacity=".92"/>
+${shown}`;
 }

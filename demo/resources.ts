@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { playEffect } from './effects';
 import { filmOf, type FilmOrder } from './films';
-import { isSheet, lookUp, spokenText, type Found } from './lookUp';
+import { effectOf, isSheet, lookUp, spokenText, type Found } from './lookUp';
 import { draw, drawSheet, svg } from './pictures';
 import { drawPoster } from './posters';
 import { frameList, frameListXml } from './sheets';
@@ -49,7 +49,8 @@ const makers: Record<string, (found: Found) => Promise<File | undefined> | File 
   async Audio({ media }) {
     const text = spokenText(media);
     if (media.kind === 'letterSound') return sound(await sayLetters(media.letter));
-    if (media.kind === 'effect') return sound(playEffect(media.name));
+    const effect = effectOf(media);
+    if (effect !== undefined) return sound(playEffect(effect));
     if (media.kind === 'clip') return sound(await trackOf(media.name));
     return text === undefined ? undefined : sound(await sayText(text));
   },

@@ -92,16 +92,21 @@ const isGround = ({ name, way }: Cutout) =>
 const bodySize = (sheet: Cutout) =>
   isGround(sheet) ? sheet : { width: Math.round(sheet.width * 0.8), height: Math.round(sheet.height * 0.8) };
 
-/** It goes evenly from its first place to its last. */
-function glide({ frames }: Cutout, way: [number, number][]): Placement[][] {
-  return Array.from({ length: frames }, (_, frame) => {
-    const at = (frame / (frames - 1)) * (way.length - 1);
-    const part = Math.min(Math.floor(at), way.length - 2);
-    const [[x, y], [nextX, nextY]] = way.slice(part);
-    const share = at - part;
-    return [{ ...still(0), translate: [x + (nextX - x) * share, y + (nextY - y) * share] }];
-  });
+/** It goes evenly from its first place to its last; with several ways there are several of it. */
+function glide({ frames }: Cutout, way: NonNullable<Cutout['way']>): Placement[][] {
+  const ways = way.flatMap((part) => (isPlace(part) ? [] : [part]));
+  return Array.from({ length: frames }, (_, frame) =>
+    (ways.length ? ways : [way.filter(isPlace)]).map((places) => {
+      const at = (frame / (frames - 1)) * (places.length - 1);
+      const part = Math.min(Math.floor(at), places.length - 2);
+      const [[x, y], [nextX, nextY]] = places.slice(part);
+      const share = at - part;
+      return { ...still(0), translate: [x + (nextX - x) * share, y + (nextY - y) * share] };
+    }),
+  );
 }
+const isPlace = (part: [number, number] | [number, number][]): part is [number, number] =>
+  typeof part[0] === 'number';
 
 /** The thing jumps up, with a star above it, lands and squats; the last frame leads back to the first. */
 function hop(sheet: Cutout): Placement[][] {

@@ -81,6 +81,16 @@ export class Text extends Sprite {
     this.#isStale = true;
   }
 
+  /** Behind the letters. */
+  get backgroundColor(): string | undefined {
+    return this.#style.backgroundColor;
+  }
+  set backgroundColor(backgroundColor: string | undefined) {
+    if (backgroundColor === this.#style.backgroundColor) return;
+    this.#style.backgroundColor = backgroundColor;
+    this.#isStale = true;
+  }
+
   get fontSize(): number | string {
     return this.#style.fontSize ?? FONT.exec(this.#style.font ?? '')?.[3] ?? 26;
   }

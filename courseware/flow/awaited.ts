@@ -11,6 +11,8 @@ export interface Awaited {
   targets?: readonly (Pressable | Point)[];
   /** Which items lie in their slots. */
   placed?: (Pressable | undefined)[];
+  /** The button that makes a choice count, and the choice. */
+  confirm?: { button: Pressable; choice: () => unknown };
   /** Whether a swipe to the left leads on now. */
   swipe?: () => boolean;
 }

@@ -1,8 +1,9 @@
 import type { Sprite } from '#stage';
 import { TextureFlasher } from '../framework/plugins/TextureFlasher';
-import { type ImageEntry, imageOf } from './lights';
+import { tell } from './awaited';
+import { type ImageEntry, imageOf, otherLook } from './lights';
 import { type Prompt, prompt } from './prompt';
-import type { Pressable, Step } from './step';
+import type { Press, Pressable, Step } from './step';
 
 export interface Choice<S> {
   options: readonly S[];
@@ -13,6 +14,8 @@ export interface Choice<S> {
   confirm: Sprite;
   /** How that button looks while it is closed and open; with a third look it flashes while it is open. */
   looks?: readonly [closed: ImageEntry, open: ImageEntry, lit?: ImageEntry];
+  /** How it looks while it is held; then its release counts. */
+  held?: ImageEntry;
   /** When the button opens: with a pick, when the pick has been heard, or when this says so. */
   armed?: 'picked' | 'heard' | ((chosen?: S) => boolean);
   /** What counts when it is pressed before any pick; without it such a press does nothing. */
@@ -23,7 +26,7 @@ export interface Choice<S> {
 
 /** One of several options is picked, may be changed, and counts when the button is pressed. */
 export function chosen<S extends Pressable>(asking: Step, c: Choice<S>): Promise<S> {
-  const { options, look, heard, confirm, looks, armed = 'picked', without, check } = c;
+  const { options, look, heard, confirm, looks, held, armed = 'picked', without, check } = c;
   return asking.run(
     (choosing) =>
       new Promise<S>((resolve) => {
@@ -36,11 +39,13 @@ export function chosen<S extends Pressable>(asking: Step, c: Choice<S>): Promise
           waiting?.end();
           if (!on) return;
           waiting = choosing.inner();
+          tell(waiting, { confirm: { button: confirm, choice: () => choice } });
           if (looks) showOpen(waiting, confirm, looks);
-          waiting.whenPressed([confirm], () => {
+          const count = () => {
             const counts = choice ?? without;
             if (counts) resolve(counts);
-          });
+          };
+          waiting.whenPressed([confirm], count, held ? whileHeld(confirm, held) : undefined);
         };
         const byRule = () => typeof armed === 'function' && arm(armed(choice));
 
@@ -62,6 +67,12 @@ export function chosen<S extends Pressable>(asking: Step, c: Choice<S>): Promise
       }),
   );
 }
+
+/** A button that looks pressed while it is held, and counts when it is let go. */
+export const whileHeld = (button: Sprite, look: ImageEntry): Press<unknown> => ({
+  on: 'release',
+  held: (_, press) => press.light(otherLook(button, look)),
+});
 
 /** Until the step ends the button has its open look. */
 function showOpen(

@@ -15,6 +15,8 @@ export interface Drag<S, T> {
   hold?: 'centre' | 'grasped';
   /** It moves to the left and right alone. */
   sideways?: boolean;
+  /** It moves up and down alone. */
+  upright?: boolean;
   /** Milliseconds of the way back (300); 0: at once. */
   home?: number;
   /** Its sound and look while it is held. */
@@ -37,7 +39,16 @@ export function dropped<S extends Pressable, T extends Pressable>(
   asking: Step,
   d: Drag<S, T>,
 ): Promise<Drop<S, T>> {
-  const { items, targets, hits = 'centre', when = 'release', hold = 'centre', sideways, home = 300 } = d;
+  const {
+    items,
+    targets,
+    hits = 'centre',
+    when = 'release',
+    hold = 'centre',
+    sideways,
+    upright,
+    home = 300,
+  } = d;
   const { game } = asking;
   const isOn = (item: S, target: T) => {
     if (typeof hits === 'function') return hits(item, target);
@@ -106,7 +117,12 @@ export function dropped<S extends Pressable, T extends Pressable>(
 
           for (const part of parts) {
             part.inputEnabled = true;
-            part.drag = { byCentre: hold === 'centre', toTop: true, vertical: !sideways };
+            part.drag = {
+              byCentre: hold === 'centre',
+              toTop: true,
+              vertical: !sideways,
+              horizontal: !upright,
+            };
             part.events.onDragStart.add(start);
             part.events.onDragUpdate.add(update);
             part.events.onDragStop.add(stop);

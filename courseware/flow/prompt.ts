@@ -105,8 +105,13 @@ export async function ask<A>(step: Step, p: Prompt, answer: (asking: Step) => Pr
   return given;
 }
 
-/** Waits for one of the toolbar's buttons. */
-export async function offer<B extends 'next' | 'replay'>(step: Step, p: Prompt, buttons: B[]): Promise<B> {
+/** Waits for one of the toolbar's buttons. The next one may have a picture of its own (`ToolbarOptions`). */
+export async function offer<B extends 'next' | 'replay'>(
+  step: Step,
+  p: Prompt,
+  buttons: B[],
+  nextImage?: string,
+): Promise<B> {
   const pressed = await step.run(
     (offering) =>
       new Promise<B>((resolve) => {
@@ -114,7 +119,7 @@ export async function offer<B extends 'next' | 'replay'>(step: Step, p: Prompt, 
           const offered = buttons.find((name) => name === button);
           return offered && (() => resolve(offered));
         };
-        void promptWith(offering, p, { nextData: press('next'), replayData: press('replay') });
+        void promptWith(offering, p, { nextData: press('next'), replayData: press('replay'), nextImage });
       }),
   );
   step.game.toolbar.showPauseBtnOnly();

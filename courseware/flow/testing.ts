@@ -3,7 +3,7 @@ import { onTestFinished } from 'vitest';
 import { usePhoneDouble } from '#device/testing';
 import { type DisplayObject, page, type Point, Sprite, Text } from '#stage';
 import { chance, drag, objectsOf, pointOn, SilentDriver, tap, TestClock, testFiles } from '#stage/testing';
-import { lookUp, spokenText } from '../../demo/lookUp';
+import { effectOf, lookUp, spokenText } from '../../demo/lookUp';
 import { lengthOf, sizeOf, textOf } from '../../demo/outline';
 import type { Courseware } from '../framework/core/Courseware';
 import { described } from '../framework/media';
@@ -145,7 +145,7 @@ export class Child {
 
 function namedSound(address: string): string {
   const found = lookUp(address);
-  return found?.media.kind === 'effect' ? found.media.name : ((found && spokenText(found.media)) ?? address);
+  return (found && (effectOf(found.media) ?? spokenText(found.media))) ?? address;
 }
 
 /** All that takes a press now, each with a point where it does. */

@@ -1,6 +1,6 @@
 import type { Sprite, Text } from '#stage';
 import { otherLook } from './lights';
-import { aside, ask, type Prompt } from './prompt';
+import { aside, ask, pauseOnly, type Prompt } from './prompt';
 import type { Press, Sounds, Step } from './step';
 
 export interface WordCard {
@@ -23,6 +23,7 @@ export interface WordCard {
 export async function wordCard(step: Step, card: WordCard): Promise<void> {
   const { lines, lit, before, close, prompt, on } = card;
   aside(step);
+  pauseOnly(step);
   const read = (reading: Step, { text, sound }: WordCard['lines'][number]) =>
     reading.say(sound, { lit: [otherLook(text, { fill: lit })] });
 

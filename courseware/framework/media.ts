@@ -24,10 +24,16 @@ export type Media =
       width: number;
       height: number;
       frames: number;
-      way?: [x: number, y: number][];
+      /** One way, or one for each of several such things. */
+      way?: Way | Way[];
+      /** Its sound, as of an effect; else its name is said. */
+      sound?: string;
     }
   | { kind: 'looks'; names: string[]; width: number; height: number }
   | { kind: 'atlas'; frames: Record<string, string>; width: number; height: number };
+
+/** Places that something comes to, one after another, as long on each part. */
+type Way = [x: number, y: number][];
 
 /** What stands behind each resource id. */
 export const described = new Map<string, Media>();
@@ -56,15 +62,15 @@ export const clip = (name: string, id?: string) => describe({ kind: 'clip', name
 export const cutout = (name: string, width: number, height: number, frames = 12, id?: string) =>
   describe({ kind: 'cutout', name, width, height, frames }, id);
 
-/** A cut-out animation: the thing glides from place to place, as long on each part of its way. */
+/** A cut-out animation: the thing glides from place to place, or several such things do. */
 export const gliding = (
   name: string,
   width: number,
   height: number,
-  way: [x: number, y: number][],
+  way: Way | Way[],
   frames = 12,
-  id?: string,
-) => describe({ kind: 'cutout', name, width, height, frames, way }, id);
+  sound?: string,
+) => describe({ kind: 'cutout', name, width, height, frames, way, sound });
 
 /** A cut-out animation that shows one picture a frame: the looks of a button. */
 export const looks = (names: string[], width: number, height: number, id?: string) =>

@@ -286,6 +286,9 @@ export class Guesser {
       if (!isAsking(game)) return 0;
       const { thing = object, among = [], isAwaited = false } = offers.get(object) ?? {};
       if (to) return judge(game, { item: to.item, target: to.target }) ? 8 : 0;
+      const confirm = awaitedBy(game).findLast((one) => one.confirm)?.confirm;
+      if (confirm?.button === object || judge(game, confirm?.choice()))
+        return confirm?.button === object && judge(game, confirm.choice()) ? 12 : -8;
       if (isAnswered) return isAwaited || this.#confirms.has(name) ? 10 : -8;
       if (next) return next === object ? 12 : -8;
       if (judge(game, thing) || judge(game, name)) return done.at(-1)?.thing === thing ? -8 : 10; // to be confirmed
@@ -302,7 +305,10 @@ export class Guesser {
     };
     for (const thing of things) {
       const { object, point, to } = thing;
-      if (to || object.drag?.horizontal === false) {
+      const isTold = awaitedBy(game).some(({ items = [] }) =>
+        items.some((item) => partsOf(item).includes(object)),
+      );
+      if (to || (object.drag?.horizontal === false && !isTold)) {
         // a swipe leads on; what only moves up and down is scrolled when nothing else is left to do
         weigh(thing, to ? { point: to, worth: 0 } : { point: { ...point, y: point.y - 200 }, worth: -12 });
         continue;

@@ -12,6 +12,7 @@ import {
   type Media,
   otherLook,
   pauseOnly,
+  type Prompt,
   question,
   readAlong,
   shuffled,
@@ -21,7 +22,7 @@ import {
 } from '#flow';
 import table from './static-resource';
 
-interface Question {
+export interface Question {
   word: string;
   sound: string;
   question2: {
@@ -33,7 +34,7 @@ interface Question {
   };
 }
 
-interface Lesson {
+export interface Lesson {
   questions: Question[];
 }
 
@@ -76,7 +77,8 @@ export default class NoteThis extends Activity<Lesson> {
   }
 
   /** The word comes on a plate, falls apart into tiles and is spelt again. */
-  private async speakWordAndSplit(step: Step, { word, sound }: Question) {
+  private async speakWordAndSplit(step: Step, one: Question) {
+    const { word, sound } = one;
     this.drawPage();
     pauseOnly(step);
     const plate = this.createPlate(word, 300, -50);
@@ -102,13 +104,14 @@ export default class NoteThis extends Activity<Lesson> {
     const homes = this.tilePlaces(tiles);
     await Promise.all(tiles.map((tile, i) => step.move(tile, homes[i], 500)));
 
-    await ask(step, { say: [table.dragTheLetterToSpellTheWord, sound], told: 'meanwhile' }, (asking) =>
+    const spell = (asking: Step) =>
       dragged(asking, tiles, blanks, (tile, blank) => {
         const isRight = tile.name === blank.name;
         void asking.say(isRight ? table.rightSound : table.wrongSound);
         return isRight;
-      }),
-    );
+      });
+    const told = this.spellPrompt(sound);
+    await (told ? ask(step, told, spell) : step.run(spell));
     const spelt = tiles.map((tile) => {
       const letter = this.world.add(tile.children[0]);
       letter.position.set(tile.x, tile.y);
@@ -118,11 +121,21 @@ export default class NoteThis extends Activity<Lesson> {
     await step.wait(500);
     for (const part of [...spelt, ...tiles, ...blanks]) part.destroy();
     this.createPlate(word, WORD.x, WORD.y);
-    await step.say([table.goodWork, table.youMadeTheWord, sound]);
+    await this.praise(step, one);
+  }
+
+  protected spellPrompt(sound: string): Prompt | undefined {
+    return { say: [table.dragTheLetterToSpellTheWord, sound], told: 'meanwhile' };
+  }
+
+  /** The word is spelt. */
+  protected praise(step: Step, { sound }: Question): Promise<unknown> {
+    return step.say([table.goodWork, table.youMadeTheWord, sound]);
   }
 
   /** The word is dragged into its sentence and then flies to the list. */
-  private async showSecondQuestionUI(step: Step, { word, sound, question2 }: Question, index: number) {
+  private async showSecondQuestionUI(step: Step, one: Question, index: number) {
+    const { word, sound, question2 } = one;
     this.drawPage();
     this.createSprite(550, 60, table.line);
     this.add.text(580, 68, 'My Words', style(24, '#800'));
@@ -135,8 +148,7 @@ export default class NoteThis extends Activity<Lesson> {
     const loose = this.world.add(plate.children[0]); // the word leaves its plate
     loose.position.set(IN_SENTENCE.x, IN_SENTENCE.y);
     const picture = this.createSprite(300, 330, question2.image, { anchor: 0.5 });
-    picture.rotation = this.util.rndInt(100) / 1000; // a little askew, as if glued in
-    picture.scale.set(Math.min(1, 400 / picture.width, 250 / picture.height));
+    this.glue(picture, one);
 
     const { text, sound: read, font } = question2.sentence;
     const strip = this.createSprite(SENTENCE.x - 20, SENTENCE.y - 6, table.strip);
@@ -147,7 +159,7 @@ export default class NoteThis extends Activity<Lesson> {
       : parseInt(font ?? '', 10) || 22;
     sentence.fontSize = size;
 
-    const say = [table.dragTheWord, sound, table.andPutItInTheSentence];
+    const say = [table.dragTheWord, this.named(one), table.andPutItInTheSentence];
     await ask(step, { say, remind: { times: 3, idle: true } }, (asking) =>
       dropped(asking, { items: [loose], targets: [sentence] }),
     );
@@ -157,7 +169,7 @@ export default class NoteThis extends Activity<Lesson> {
     const pieces = this.layOut(step, text, word, size);
     await step.run((reading) =>
       readAlong(reading, {
-        units: wordsOf(pieces),
+        units: this.unitsOf(pieces),
         times: question2.time,
         sound: read,
         colours: ['#000', LIT],
@@ -177,6 +189,22 @@ export default class NoteThis extends Activity<Lesson> {
       }),
     );
     await step.say(table.letsKeepThisWordInYourNoteBook);
+  }
+
+  /** The picture lies a little askew. */
+  protected glue(picture: Sprite, _one: Question): void {
+    picture.rotation = this.util.rndInt(100) / 1000;
+    picture.scale.set(Math.min(1, 400 / picture.width, 250 / picture.height));
+  }
+
+  /** What is said of a word that is to be dragged. */
+  protected named({ sound }: Question): string {
+    return sound;
+  }
+
+  /** Each has a time of its own. */
+  protected unitsOf(pieces: Text[]): readonly (readonly Text[])[] {
+    return wordsOf(pieces);
   }
 
   /** The sentence with the word in its blank, word by word. */
@@ -226,6 +254,11 @@ export default class NoteThis extends Activity<Lesson> {
       await step.say(table.goodWork);
       await step.say(sound, { lit: [this.light(card.children as Text[], '#00f')] });
     }
+    await this.end(step, note, cards);
+  }
+
+  /** All words are in the notebook. */
+  protected async end(step: Step, _note: Sprite, _cards: readonly Sprite[]): Promise<void> {
     this.createSprite(320, 445, table.praise, { anchor: 0.5 });
     await step.say(table.rememberTheseWordNextTime);
     await leave(step, { say: table.letsGo });

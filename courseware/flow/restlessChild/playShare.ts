@@ -30,7 +30,7 @@ const SHARES = 6;
  */
 export const playShare = (share: number): void => {
   const files = Object.keys(activityFiles).filter(isActivity);
-  test.each(files.filter((_, i) => i % SHARES === share - 1))('%s', { timeout: 120_000 }, async (file) => {
+  test.each(files.filter((_, i) => i % SHARES === share - 1))('%s', { timeout: Math.max(120_000, 10_000 * SEEDS) }, async (file) => {
     const { default: Activity } = await activityFiles[file]();
     // Some lessons are too hard to be solved by chance.
     const {

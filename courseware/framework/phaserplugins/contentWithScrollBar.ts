@@ -38,6 +38,8 @@ export interface YScroll {
   yPosition?: Place;
   /** Changes nothing: this bar always shows. */
   yVisible?: boolean;
+  /** Its thumb is pale while nothing moves (true). */
+  yFades?: boolean;
 }
 
 const WHEEL = 20;
@@ -215,7 +217,7 @@ export class ContentWithScroll extends SpriteNew {
     this.#buildBar(this.#x, xTrack, xThumb, xPosition);
     this.#buildBar(this.#y, yTrack, yThumb, yPosition);
     if (this.#x.track) this.#x.track.visible = xVisible;
-    if (this.#y.thumb) this.#y.thumb.alpha = RESTING;
+    if (this.#fadingThumb) this.#fadingThumb.alpha = RESTING;
   }
 
   /** After the content has changed its size. */
@@ -230,7 +232,7 @@ export class ContentWithScroll extends SpriteNew {
 
   moveContentByYStep(step: number): void {
     this.alignTween?.stop(true);
-    const { thumb } = this.#y;
+    const thumb = this.#fadingThumb;
     if (thumb) thumb.alpha = MOVING;
     this.#step(this.#y, step);
     if (thumb) this.#fadeAfter(300, () => (thumb.alpha = RESTING));
@@ -314,6 +316,10 @@ export class ContentWithScroll extends SpriteNew {
     if (this.maxScrollTop > 0) this.moveContentByYStep(step(this.#y));
     if (this.maxScrollLeft > 0) this.moveContentByXStep(step(this.#x));
   };
+
+  get #fadingThumb(): DisplayObject | undefined {
+    return this.yScroll.yFades === false ? undefined : this.#y.thumb;
+  }
 
   #anchored({ at }: Axis): number {
     return at === 'x' ? this.offsetx : this.offsety;

@@ -92,7 +92,8 @@ export class MultiTextCreate {
 
   createWord(word: string, x: number, y: number, bold: boolean): Cursor {
     const pieces = TextParser.ParseWordBySingle(word, this.needSingle);
-    const { lineHeight, ...style } = this.style;
+    const { lineHeight, ...usual } = this.style;
+    const style = bold ? { ...usual, fontWeight: 'bold' } : usual;
     let tallest = 0;
     for (const text of pieces) {
       if (text === ': ') x += COLON_GAP;
@@ -103,7 +104,6 @@ export class MultiTextCreate {
       this.add(piece);
       this.wordTextArr.push(piece);
       this.sentence.push(piece);
-      if (bold) piece.fontWeight = 'bold';
     }
     return [x, lineHeight || tallest];
   }

@@ -27,6 +27,8 @@ export interface ToolbarOptions {
   replayData?: Action;
   nextData?: Action;
   exitData?: Action;
+  /** The next button's own picture; its pressed and flashing look has the same key with "Flasher" behind it. */
+  nextImage?: string;
   /** Ends with only the pause button on the canvas (true). */
   onlyShowPauseBtn?: boolean;
   /** Slides in when all of it is to be seen (true). */
@@ -82,7 +84,7 @@ export class Toolbar {
 
   /** Builds the strip anew. One that already shows the same buttons stands still. */
   createToolbar(options: ToolbarOptions = {}): void {
-    const { soundData, replayData, nextData, exitData } = options;
+    const { soundData, replayData, nextData, exitData, nextImage = 'toolbarIconNext' } = options;
     const { onlyShowPauseBtn = true, autoMoveIn = true, isGroupMoveIn = true } = options;
     const { add, stage, width, height } = this.courseware;
     const before = { x: this.group?.game ? this.group.x : width, shown: this.#shown };
@@ -99,7 +101,7 @@ export class Toolbar {
     this.initPause();
     if (soundData?.sound) this.initSound(soundData, options);
     if (replayData) this.initNormal(replayData, 'toolbarIconReplay', 'replayBtn');
-    if (nextData) this.initNormal(() => this.#next(nextData), 'toolbarIconNext', 'nextBtn');
+    if (nextData) this.initNormal(() => this.#next(nextData), nextImage, 'nextBtn');
     if (exitData) this.initNormal(() => this.#exit(exitData), 'toolbarIconExit', 'exitBtn');
 
     // Its right end never shows.

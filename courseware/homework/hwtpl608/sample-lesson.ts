@@ -9,7 +9,7 @@ const pair = (thing: string, sentence: string) => ({
 export default {
   firstAudio: { sound: say('Listen. Then click two points to join the sound and its picture.') },
   pages: [
-    { page: [pair('dog', 'It says woof.'), pair('cat', 'It says meow.')] },
+    { page: [pair('dog', 'It says woof.'), pair('duck', 'It says quack.')] },
     {
       page: [
         pair('sun', 'It shines in the day.'),
@@ -30,4 +30,5 @@ export default {
 };
 
 /** Can be solved by chance. */
-export const easy = { pages: [{ page: [pair('dog', 'It says woof.'), pair('cat', 'It says meow.')] }] };
+export const easy = { pages: [{ page: [pair('dog', 'It says woof.'), pair('duck', 'It says quack.')] }] };
+export const knows = ['yellowCheckBtn', 'greenCheckBtn'];

@@ -1,0 +1,85 @@
+import { clip, effect, picture, poster, say } from '#framework/media';
+import { praise } from '../praise';
+import { wallPaper } from './wallpaper';
+
+const shown = (name: string, width: number, height: number) => ({ image: picture(name, width, height) });
+const said = (text: string) => ({ sound: say(text) });
+const movesOn = clip('You fixed all the mistakes! What a great page!');
+
+export default {
+  video: clip('This is my page of fun facts. But look, there are mistakes in it! Can you fix them?'),
+  exitMov: { video: movesOn },
+  wallPaper,
+
+  greyBackGround: shown('wallpaper', 800, 600),
+  addressBar: shown('whiteBoard', 800, 90),
+  logo: {
+    image: poster({
+      title: 'Fun Facts',
+      line: '',
+      things: ['open-book'],
+      place: 'blue',
+      width: 800,
+      height: 90,
+    }),
+  },
+  greyBar: shown('silver', 800, 60),
+  greyCircle: shown('silver somebody', 140, 140),
+  whiteGreyBg: shown('whitePanel', 640, 360),
+  pencil: shown('pencil', 44, 44),
+  pencilHover: shown('yellow pencil', 44, 44),
+  bg0: shown('calmBg', 800, 600),
+  sheet: shown('whitePanel', 760, 440),
+  choice: shown('blackBox', 226, 70),
+  postButton: shown('writtenPostBlueCard', 120, 60),
+  postButtonHi: shown('writtenPostLitCard', 120, 60),
+  lightHelp: [747, 98, shown('light bulb', 84, 84)] as const,
+
+  settingsButton: shown('paintbrush', 110, 110),
+  settingsButtonHi: shown('yellow paintbrush', 110, 110),
+  leftContainer: shown('white', 232, 600),
+  apply: shown('greenCheckBtn', 100, 60),
+  applyButtonHi: shown('greenCheckBtnLight', 100, 60),
+  hoverIcon: shown('orangeFrame', 68, 68),
+  praise: { image: praise('Great work!', 360, 220) },
+
+  IDoYouFixThe: said('Please help me to fix the fun facts.'),
+  clickTheEditButton: said('Click a pencil.'),
+  thisFunFactHasOneMistake: said('One word in this fun fact is wrong.'),
+  clickTheMistakeToFixIt: said('Click the wrong word.'),
+  sound3: { sound: effect('wrong') },
+  thatIsNotMistake: said('No, this word is right.'),
+  tryAgain: said('Try again.'),
+  ifYouLikeSomeHelp: said('If you want help, click the light.'),
+  letMeGiveYourSomeHelp: said('Let me help you.'),
+  hereIsTheMistake: said('Here is the mistake.'),
+  correctSfx: { sound: effect('right') },
+  yesThatIsMistake: said("Yes, that's the mistake!"),
+  chooseHowFix: said('Choose the right word.'),
+  tryPutToFixIT: said('Now type the right word.'),
+  thanclickThePostButton: said('Then click the post button.'),
+  sound7: { sound: effect('click') },
+  greatJob: said('Great job!'),
+  thatsRight: said("That's right!"),
+  thatsNotCorrect: said("That's not right."),
+  q1Mistake1AudioFeedback: said('Read the sentence with each of the words.'),
+  q2Mistake1AudioFeedback: said('Read the sentence aloud. Which word sounds right?'),
+  tryAgainToFixTheMistake: said('Try again to fix the mistake.'),
+  thatIsStillNotCorret: said('That is still not right.'),
+  chooseThisOne: said('Choose this one.'),
+  thatIsStillNotCorretFix: said('That is still not right. Look, this is the word.'),
+  clickThePostButton: said('Click the post button.'),
+  clickMoveOn: said('All the fun facts are right now! Click the arrow.'),
+  clickLetsGo: said("Your page looks great! Click the arrow. Let's go!"),
+
+  settingsClickSfx: { sound: effect('click') },
+  settingsBarInSfx: { sound: effect('whoosh') },
+  settingsBarOutSfx: { sound: effect('whoosh') },
+  NowLetsChooseHow: said("Now let's make the page pretty. Click the paintbrush."),
+  chooseBetterColot: said('Choose a banner and a new friend for the page.'),
+  chooseTheHighColor: said('Choose colours and a pattern for the page.'),
+  alsoToThe: said('Choose a picture, too. Then click the check button.'),
+  chooseTheWebsiteWillLook: said('How shall the page look?'),
+  letChooseThisForTheWebsite: said("Let's take these. Now click the check button."),
+  clickTheOtherButton: said('Now click the next pencil.'),
+};

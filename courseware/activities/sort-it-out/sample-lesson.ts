@@ -1,0 +1,2 @@
+/** The activity brings all its pictures and stories itself. */
+export default { title: 'Compare and contrast' };

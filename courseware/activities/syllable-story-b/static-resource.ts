@@ -1,0 +1,81 @@
+import { clip, picture, poster, say } from '#framework/media';
+
+/** Those about any word. */
+export const commonSounds = {
+  findVowels: say('Find the vowels. Click them!'),
+  noVowel1: say('That is no vowel. Try again!'),
+  noVowel2: say('Look for a, e, i, o or u.'),
+  theseAreVowels: say('Look! These letters are the vowels.'),
+  lookAgain: say('Now look at the page again.'),
+  canYouRead: say('Can you read the long word now? Click yes or no.'),
+  yesAnswer: say('Great! You can read long words!'),
+  noAnswer1: say('That is all right.'),
+  noAnswer2: say('Split the word into parts, and try again.'),
+  clickLetsGo: say("Well done! Click the arrow. Let's go!"),
+};
+
+export const commonImages = {
+  bg2: picture('orangePanel', 800, 600),
+  yellowBar: picture('yellowLine', 14, 150),
+  yesImg: picture('yesBtn', 110, 80),
+  noImg: picture('noBtn', 110, 80),
+  party: picture('party popper', 130, 130),
+};
+
+export default {
+  imgSource: {
+    ...commonImages,
+    bg1: poster({
+      title: 'Split the word!',
+      line: '',
+      things: ['robot', 'scissors'],
+      place: 'teal',
+      width: 800,
+      height: 600,
+    }),
+    robotHead: picture('robot', 220, 220),
+    people: picture('mechanic', 220, 220),
+  },
+  soundSource: {
+    ...commonSounds,
+    opening: say('Long words are easy when you split them!'),
+    leadIn1: say("Let's read a story about a robot."),
+    leadIn2: say('One of its words is long. Listen!'),
+    reading1: say('Max is a funny robot. But today his arm is broken!'),
+    vowelsOfBroken: say('The vowels are o and e.'),
+    betweenThem1: say('There is one consonant between them: k.'),
+    kStandsAlone: say('Look at the k between the vowels.'),
+    whereToSplit1: say('The word splits in front of it.'),
+    dragBar1: say('Drag the yellow bar there.'),
+    split1: say('Here we split the word.'),
+    split2: say('The first part ends with o.'),
+    split3: say('There is nothing behind the o.'),
+    split4: say('So it says its name: o.'),
+    letsReadTheParts: say("Let's read the parts."),
+    bro: say('bro'),
+    ken: say('ken'),
+    broKen: say('bro, ken.'),
+    broken: say('Broken!'),
+    readingAgain1: say('But today his arm is broken!'),
+    leadInPart2: say("Let's see what happens next."),
+    reading2: say('Do not panic!'),
+    reading3: say('Lily and Tom have a plan. They fix his arm at once.'),
+    lookAtPanic: say('Here is another long word. Its vowels are a and i.'),
+    betweenThem2: say('There is one consonant between them: n.'),
+    whereToSplit2: say('This word splits behind it.'),
+    dragBar2: say('Drag the yellow bar there.'),
+    splitBehind1: say('Here the n belongs to the first part.'),
+    splitBehind2: say('The a has an n behind it.'),
+    splitBehind3: say('So the a is short.'),
+    pan: say('pan'),
+    ic: say('ick'),
+    panIc: say('pan, ick.'),
+    panic: say('Panic!'),
+    readingAgain2: say('Do not panic! Lily and Tom have a plan. They fix his arm at once.'),
+  },
+  videos: {
+    first: clip('This word is long. How can we read it? We split it into parts!'),
+    firstAgain: clip('Now I can read it! Read the story again!'),
+    secondAgain: clip('Two parts make a long word! Read the story again!'),
+  },
+};
