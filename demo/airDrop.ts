@@ -10,7 +10,7 @@ const parachute = (edge: string) =>
 <path fill="none" stroke="#5b6a80" stroke-width="4" d="M12 170l48 154M88 170l16 154M192 170l-16 154M268 170l-48 154"/>${crate(50, 322, 180, 156, edge)}`;
 const windows = [300, 500, 700, 900].map(
   (x) =>
-    `<rect x="${x - 92}" y="325" width="184" height="150" rx="26" fill="#fff" stroke="#9d2f26" stroke-width="7"/>`,
+    `<rect x="${x - 92}" y="325" width="184" height="150" rx="26" fill="#5b9bd8" stroke="#9d2f26" stroke-width="7"/>`,
 );
 
 /** Each with the size of the field on which it is drawn. */

@@ -200,6 +200,7 @@ export const ownDrawings: Record<string, string> = {
     ]),
   ),
   /** For texts: it fills any field. */
+  'wide-cloud': `<path fill="#fff" stroke="#b9cfe6" stroke-width=".8" d="M6 31.500C1 31.500 0 26 1.500 22-.500 18 1 13 4 12 4 6 9 3 13 5 16-.500 23 .500 24 6 28 5 31 9 30 13 32.500 17 32 22 30.500 24 31.500 29 28 31.500 25 31.500z"/>`,
   'wide-leaf': `<path fill="#5cb83a" d="M16 0Q20 3 26 4 32 7 32 16 32 27 24 32H8Q0 27 0 16 0 7 6 4 12 3 16 0z"/><path fill="#7ccb5a" d="M16 1.5Q20 4 25.5 5 31 8 31 16 31 26 23.5 31H16z"/><path fill="#8dd56c" d="M16 1.5Q12 4 6.5 5 1 8 1 16 1 26 8.5 31H16z"/>
 <path fill="none" stroke="#69bd47" stroke-width=".3" d="M16 2v30M16 9Q24 8 29 10M16 9Q8 8 3 10M16 17Q24 16 30 18M16 17Q8 16 2 18M16 25Q22 24 27 26M16 25Q10 24 5 26"/>`,
   ...Object.fromEntries(

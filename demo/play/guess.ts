@@ -191,6 +191,13 @@ function nextPiece(game: Courseware, texts: readonly string[]): DisplayObject | 
   return (now[place] ?? right[place]) as DisplayObject;
 }
 
+/** The slot is the piece's own, in the order that was found. */
+function belongs(game: Courseware, { item, target }: Place): boolean {
+  const { placed, targets = [] } = awaitedBy(game).findLast((one) => one.placed) ?? {};
+  const slot = targets.indexOf(target as Point);
+  return slot >= 0 && item !== undefined && orders.get(placed as Placed)?.[slot] === item;
+}
+
 /** How an act went in one view, over all rehearsals. */
 interface Trial {
   /** Something changed, and nothing was wrong. */
@@ -285,10 +292,10 @@ export class Guesser {
     const judged = ({ name }: Act, { object }: Open, to?: Place) => {
       if (!isAsking(game)) return 0;
       const { thing = object, among = [], isAwaited = false } = offers.get(object) ?? {};
-      if (to) return judge(game, { item: to.item, target: to.target }) ? 8 : 0;
+      if (to) return judge(game, { item: to.item, target: to.target }) || belongs(game, to) ? 8 : 0;
       const confirm = awaitedBy(game).findLast((one) => one.confirm)?.confirm;
-      if (confirm?.button === object || judge(game, confirm?.choice()))
-        return confirm?.button === object && judge(game, confirm.choice()) ? 12 : -8;
+      if (confirm && (confirm.button === object || judge(game, confirm.choice())))
+        return confirm.button === object && judge(game, confirm.choice()) ? 12 : -8;
       if (isAnswered) return isAwaited || this.#confirms.has(name) ? 10 : -8;
       if (next) return next === object ? 12 : -8;
       if (judge(game, thing) || judge(game, name)) return done.at(-1)?.thing === thing ? -8 : 10; // to be confirmed

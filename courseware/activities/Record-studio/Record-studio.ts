@@ -149,6 +149,7 @@ export default class RecordStudio extends Activity<Lesson> {
       const { answer } = this.take;
       if (!answer) return this.press(asking, [listen]);
       const isMerged = Boolean(await asking.until(answer));
+      asking.light(listen.flash); // the prompt may be over by now
       return this.press(asking, [listen, isMerged ? play : record]);
     });
   }

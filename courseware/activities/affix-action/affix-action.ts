@@ -60,7 +60,8 @@ export default class AffixAction extends Activity<Lesson> {
     await step.screen(async (building) => {
       const screen = new WordScreen(building, pages.length, this.#level, questionFont, lineHeight);
       pauseOnly(building);
-      if (isNeedHelp && helpQuestion?.chooseItem[2]?.length) await this.helpDemo(building, screen, helpQuestion);
+      if (isNeedHelp && helpQuestion?.chooseItem[2]?.length)
+        await this.helpDemo(building, screen, helpQuestion);
       else await this.tellBelt(building, screen);
       for (const [index, page] of pages.entries()) {
         const move = await building.run((turn) => wordPage(turn, screen, page, index, 4 + 2 * this.#level));

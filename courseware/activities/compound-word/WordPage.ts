@@ -101,7 +101,6 @@ export class WordPage {
     ]);
     await this.#step.run((cutting) => this.#splitWord(cutting));
     await this.#introduceSplitWord();
-    await this.#move(this.#background, { y: -1200 });
     await this.#chooseMeaning();
   }
 
@@ -260,6 +259,7 @@ export class WordPage {
       const parts = this.#writeParts(reading);
       await reading.say(table.theseAreTheTwoWordsThatMakeCompound);
       await this.#readParts(reading, parts, [table.readThisWord, table.nowReadThisWord], 1500);
+      await this.#move(this.#background, { y: -1200 });
     });
   }
 

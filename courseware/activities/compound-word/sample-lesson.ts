@@ -2,12 +2,7 @@ import { picture, say } from '#framework/media';
 
 const spoken = (word: string) => ({ word, sound: say(word) });
 
-const page = (
-  sentence: string,
-  parts: [string, string],
-  choices: [right: string, string, string],
-  scene = parts.join(''),
-) => {
+const page = (sentence: string, parts: [string, string], choices: [right: string, string, string]) => {
   const word = parts.join('');
   return {
     sentence,
@@ -17,7 +12,7 @@ const page = (
     whatIsIt: { sound: say(`What is a ${word}?`) },
     itIs: { sound: say('It is') },
     choices: choices.map((text) => ({ sentence: text, sound: say(text) })),
-    read: { image: picture(`${scene}Bg`, 800, 600), x: 90, y: 170 },
+    read: { image: picture(`${word}Bg`, 800, 600), x: 90, y: 170 },
   };
 };
 
@@ -34,10 +29,9 @@ export default {
       ['a flower that looks like the sun', 'a hat for sunny days', 'a flower that sleeps'],
     ),
     page(
-      'My grandmother has\na red umbrella .',
+      'My grandmother has\na friendly smile .',
       ['grand', 'mother'],
       ['the mother of your mother or father', 'a mother with many hats', 'a very large house'],
-      'umbrella',
     ),
   ],
 };

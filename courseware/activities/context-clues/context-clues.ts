@@ -80,8 +80,8 @@ export default class ContextClues extends Activity<Lesson> {
 
   protected async play(step: Step) {
     const { videoIdx = 1, explanation = [], intro, pages, endVideo } = this.data;
-    const { videoTitle, videoOne, videoTwo, videoThree, videoFour, videoTop, backImg1 } = table;
-    step.sprite(0, 0, backImg1, { width: this.width, height: this.height });
+    const { videoTitle, videoOne, videoTwo, videoThree, videoFour, videoTop } = table;
+    this.drawGround(step);
     await film(step, videoTitle.video);
     if (explanation.length) {
       const videos = [videoOne, videoTwo, videoThree, videoFour];
@@ -98,15 +98,21 @@ export default class ContextClues extends Activity<Lesson> {
     }
     for (const page of pages) await step.screen((asking) => this.ask(asking, page));
     await step.screen(async (end) => {
+      this.drawGround(end);
       await film(end, { video: endVideo?.sound ?? videoOne.video, stays: true });
       end.sprite(400, 300, table.praise, { anchor: 0.5 }).bringToTop();
       await leave(end, { say: table.letsgoSound, told: 'meanwhile', flash: 'heard' });
     });
   }
 
+  private drawGround(step: Step) {
+    step.sprite(0, 0, table.backImg1, { width: this.width, height: this.height });
+  }
+
   /** A film whose last picture stays until the child goes on. */
   private introduce(step: Step, video: string) {
     return step.run(async (showing) => {
+      this.drawGround(showing);
       await film(showing, { video, stays: true });
       await this.moveOn(showing);
     });

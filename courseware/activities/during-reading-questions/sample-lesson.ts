@@ -8,7 +8,14 @@ const page = (
   underline?: number[],
 ) => {
   const text = letter.replaceAll('*', '').replaceAll('\n', ' ');
-  const list = { letter, position: { x: 50, y: 30 }, sounds: [say(text)], time: 380, underline };
+  const list = {
+    letter,
+    position: { x: 50, y: 30 },
+    fontSize: '26px',
+    sounds: [say(text)],
+    time: 380,
+    underline,
+  };
   return { bgImage, list, boldWord };
 };
 const guess = (letter: string, maybe: string) => ({ ...option(letter), maybe: { sound: say(maybe) } });
@@ -26,17 +33,17 @@ export default {
     storyBreakPoint: [1, 4],
     storyPages: [
       page(
-        scene('night', 800, 600, 'mouse', 'cloud-with-rain'),
-        'It is night, and it is raining.\nA little mouse is wet and cold.\nShe looks for a warm place to sleep.',
+        scene('rain', 800, 600, 'mouse', 'droplet', 'umbrella'),
+        'It is evening, and it is raining.\nA little mouse is wet and cold.\nShe looks for a warm place to sleep.',
       ),
       page(
-        scene('night', 800, 600, 'derelict-house', 'mouse'),
-        'She comes to an old house.\nBut where is the *entrance* ?\nThe door is closed, and the windows are closed, too.',
+        scene('rain', 800, 600, 'derelict-house', 'mouse'),
+        'She comes to an old house.\nBut where is the *entrance*?\nThe door is closed, and the windows are closed, too.',
         [keyword('entrance', 'The place where\nyou go in.', 'door')],
       ),
       page(
         scene('room', 800, 600, 'mouse', 'hole'),
-        'At last she finds a hole in the wall.\nIt is very *narrow* , but a mouse is small.\nShe goes in.',
+        'At last she finds a hole in the wall.\nIt is very *narrow*, but a mouse is small.\nShe goes in.',
         [keyword('narrow', 'Not wide. A cat can\nnot go through it.', 'hole')],
       ),
       page(

@@ -19,6 +19,6 @@ export default {
     clickhere: said('Try it! Click the word "entrance".'),
     nowReadyToHereTheBook: said('Now you are ready to hear the book.'),
   },
-  nineBg: { image: picture('gardenBg', 800, 600) },
+  nineBg: { image: picture('paperBg', 800, 600) },
   praise: { image: praise('The end!', 440, 190) },
 };

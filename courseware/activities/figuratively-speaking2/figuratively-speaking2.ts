@@ -54,9 +54,10 @@ export default class FigurativelySpeaking2 extends Activity<Lesson> {
   static media = (lesson: Lesson): Media => ({ tables: [lesson, table] });
 
   protected override canPlay() {
-    const { sentenceIndex, sentenceRightIndex, optionText, optionRightIndex } = this.data.pages;
+    const { sentence, sentenceIndex, sentenceRightIndex, optionText, optionRightIndex } = this.data.pages;
     const isShown = optionRightIndex < position.optionText.length;
-    return Boolean(sentenceIndex[sentenceRightIndex]?.length && optionText[optionRightIndex] && isShown);
+    const hasSentence = sentence.length > 0 && sentenceIndex[sentenceRightIndex]?.length > 0;
+    return hasSentence && Boolean(optionText[optionRightIndex]) && isShown;
   }
 
   protected async play(step: Step) {

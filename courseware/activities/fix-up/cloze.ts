@@ -13,6 +13,7 @@ import {
   shuffled,
   type Step,
 } from '#flow';
+import { tell } from '#flow/awaited';
 import { ObjectPropertyFlasher } from '#framework/plugins/ObjectPropertyFlasher';
 import { TextureFlasher } from '#framework/plugins/TextureFlasher';
 import { CommonRegex } from '#framework/util/CommonRegex';
@@ -120,6 +121,7 @@ function fillBlanks(asking: Step, article: Article, words: Word[], submit: Sprit
   const looks = [table.submit0.image, table.submit1.image];
   const light = new TextureFlasher(asking.game, submit, looks, { duration: 300 });
   return new Promise<readonly (Word | undefined)[]>((resolve) => {
+    tell(asking, { confirm: { button: submit, choice: () => article.placed } });
     let ready: Step | undefined;
     const changed = (isFull: boolean) => {
       article.layOut();

@@ -46,8 +46,8 @@ const lesson: Lesson = {
     article: { text: SENSE, sound: say(SENSE), time: timesOf(SENSE) },
   },
   sentenceOptions: [
-    { text: 'Be careful on the street!', sound: say('Be careful on the street!'), position: { y: 210 } },
-    { text: 'This is a beautiful day.', sound: say('This is a beautiful day.'), position: { y: 290 } },
+    { text: 'Be careful on the street!', sound: say('Be careful on the street!'), position: { y: 50 } },
+    { text: 'This is a beautiful day.', sound: say('This is a beautiful day.'), position: { y: 110 } },
   ],
 };
 export default lesson;

@@ -1,4 +1,4 @@
-import { clip, effect, gliding, picture, say } from '#framework/media';
+import { clip, effect, gliding, picture, poster, say } from '#framework/media';
 
 const shown = (name: string, width: number, height: number) => ({ image: picture(name, width, height) });
 const said = (text: string) => ({ sound: say(text) });
@@ -18,7 +18,7 @@ export default {
     ]),
     30,
   ),
-  bg: shown('desertBg', 800, 600),
+  bg: shown('westernBg', 800, 600),
   dragon: shown('dragon treasuregate', 165, 220),
   stone: shown('silverPanel', 614, 130),
   stones: [
@@ -30,7 +30,16 @@ export default {
   doorRight: shown('east treasuregate', 400, 600),
   particeBg: shown('calmBg', 800, 600),
   choiceBg: shown('orange paper background', 800, 600),
-  lastBg: shown('calmBg', 800, 600),
+  lastBg: {
+    image: poster({
+      title: '',
+      line: '',
+      things: ['trophy', 'balloon', 'party-popper'],
+      place: 'garden',
+      width: 800,
+      height: 600,
+    }),
+  },
   submit0: shown('blueCheckBtn', 66, 66),
   submit1: shown('yellowCheckBtn', 66, 66),
   submit2: shown('checkBtnGray', 66, 66),

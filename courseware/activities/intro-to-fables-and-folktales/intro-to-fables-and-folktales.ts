@@ -120,8 +120,8 @@ export default class IntroToFablesAndFolktales extends Activity<Lesson> {
   private async showQuestion(step: Step) {
     this.add.graphics(0, 0).beginFill(0x87cdeb).drawRect(0, 0, this.width, this.height);
     this.createSprite(0, this.height / 2, table.bg6, { anchor: [0, 0.5] });
-    const style = { font, fontSize: 24, fontWeight: 'bold', fill: BLACK };
-    fit(this.add.text(400, 120, this.data.question, style), 760).anchor.set(0.5);
+    const style = { font, fontSize: 28, fontWeight: 'bold', fill: BLACK };
+    fit(this.add.text(400, 108, this.data.question, style), 760).anchor.set(0.5);
     const animal = this.createSprite(400, 477, table.smallAnimal, { anchor: 0.5 });
     const tick = this.createSprite(400, 558, table.tick, { anchor: 0.5 });
     tick.name = 'check';
@@ -207,7 +207,7 @@ export default class IntroToFablesAndFolktales extends Activity<Lesson> {
       this.write(page, textArray[0], SIZES.closing);
       await page.say(table.rememberToAnswer);
       await page.say(table.whenYouSee, { lit: [otherLook(animal, table.bigLightAnimal)] });
-      this.createSprite(160, 250, table.praise, { anchor: 0.5 });
+      this.createSprite(132, 300, table.praise, { anchor: 0.5 });
       await leave(page, { say: table.LetsGo, flash: 'always', remind: { times: 2 } });
     });
   }

@@ -43,9 +43,26 @@ interface Lesson {
   article: Block[];
 }
 
+interface Image {
+  image: string;
+}
+
+interface Looks {
+  picked: Image;
+  rest: Image;
+  /** Crossed out; the right one has none. */
+  out?: Image;
+}
+
+interface Card extends Looks {
+  x: number;
+  introduced: Sounds;
+  sound: Sounds;
+}
+
 interface Choice {
   sprite: SpriteNew;
-  look: { picked: ImageEntry; rest: ImageEntry; out?: ImageEntry };
+  look: Looks;
   flash: TextureFlasher;
   sound: Sounds;
 }
@@ -74,8 +91,8 @@ export default class LearnMainIdea extends Activity<Lesson> {
       await this.createMainView(page);
       await this.readArticle(page);
       await this.findTopic(page);
-      await this.showSecondPart(page);
-      await this.findMainIdea(page);
+      const top = await this.showSecondPart(page);
+      await this.findMainIdea(page, top);
     });
     await step.screen((page) => this.showMap(page));
     await film(step, table.endVideo.video);
@@ -128,13 +145,7 @@ export default class LearnMainIdea extends Activity<Lesson> {
       const topic = part.sprite(400, 42, table.mainTopic, { anchor: 0.5 });
       pauseOnly(part);
       await part.say([table.soWhatIsTheTopic, table.isIt]);
-      const choices: Choice[] = [];
-      for (const [i, { picked, rest, out, introduced, sound }] of table.topics.entries()) {
-        const choice = this.createChoice(part, 130 + 165 * i, { picked, rest, out }, sound);
-        choice.sprite.scale.set(0.9);
-        choices.push(choice);
-        await part.say(introduced, { lit: [otherLook(choice.sprite, picked)] });
-      }
+      const choices = await this.introduce(part, table.topics, 0.9);
       const [right, ...others] = choices;
       const submit = part.sprite(312, 510, table.submit0, { anchor: 0.5 });
       const { answer } = await question<Choice>(part, {
@@ -158,7 +169,7 @@ export default class LearnMainIdea extends Activity<Lesson> {
       } else {
         await this.explainTopic(part, choices.indexOf(answer));
         submit.visible = false;
-        for (const { sprite, look } of others) sprite.loadTexture((look.out as { image: string }).image);
+        for (const { sprite, look } of others) sprite.loadTexture(look.out!.image);
         const say = [table.clickHereToSeeHowOften, table.imSorry];
         await pointOut(part, right, { say, lit: [right.flash], remind: REMIND });
         for (const { sprite } of others) sprite.visible = false;
@@ -187,17 +198,29 @@ export default class LearnMainIdea extends Activity<Lesson> {
     return chosen<Choice>(choosing, {
       options,
       look: ({ sprite, look }, state) =>
-        sprite.loadTexture(imageIn(state === 'chosen' ? look.picked : look.rest)),
+        sprite.loadTexture((state === 'chosen' ? look.picked : look.rest).image),
       heard: ({ sound }, pick) => pick.say(sound),
       confirm,
       looks: SUBMIT,
     });
   }
 
-  private createChoice(step: Step, x: number, look: Choice['look'], sound: Sounds): Choice {
-    const sprite = step.sprite(x, 432, look.rest, { anchor: 0.5 });
-    const looks = [imageIn(look.rest), imageIn(look.picked)];
-    return { sprite, look, flash: new TextureFlasher(this, sprite, looks, { duration: 300 }), sound };
+  /** Shows the choices one after another and says what they mean. */
+  private async introduce(step: Step, cards: Card[], scale = 1): Promise<Choice[]> {
+    const choices: Choice[] = [];
+    for (const { x, introduced, sound, ...look } of cards) {
+      const sprite = step.sprite(x, 432, look.rest, { anchor: 0.5 });
+      sprite.scale.set(scale);
+      const looks = [look.rest.image, look.picked.image];
+      choices.push({
+        sprite,
+        look,
+        flash: new TextureFlasher(this, sprite, looks, { duration: 300 }),
+        sound,
+      });
+      await step.say(introduced, { lit: [otherLook(sprite, look.picked)] });
+    }
+    return choices;
   }
 
   /** Says again what is asked. */
@@ -220,9 +243,10 @@ export default class LearnMainIdea extends Activity<Lesson> {
     paint(phrase.slice(2), GREEN);
   }
 
-  private async showSecondPart(page: Step) {
+  /** Gives the button that asks for the main idea. */
+  private async showSecondPart(page: Step): Promise<SpriteNew> {
     paint(this.words, BLACK);
-    page.sprite(400, 42, table.partTwo, { anchor: 0.5 });
+    const top = page.sprite(400, 42, table.partTwo, { anchor: 0.5 });
     await page.say([table.nowLetsLookMainIdeaRemember, table.sometimesMainIdea]);
     await page.run(async (part) => {
       part.sprite(400, 144, table.bigCircle, { anchor: 0.5 });
@@ -230,17 +254,12 @@ export default class LearnMainIdea extends Activity<Lesson> {
       part.sprite(400, 348, table.smallCircle, { anchor: 0.5 });
       await part.say(table.whatDoesSheSay);
     });
+    return top;
   }
 
-  private async findMainIdea(page: Step) {
+  private async findMainIdea(page: Step, top: SpriteNew) {
     pauseOnly(page);
-    const top = page.sprite(400, 42, table.partTwo, { anchor: 0.5 });
-    const choices: Choice[] = [];
-    for (const { x, picked, rest, out, introduced, sound } of table.ideas) {
-      const choice = this.createChoice(page, x, { picked, rest, out }, sound);
-      choices.push(choice);
-      await page.say(introduced, { lit: [otherLook(choice.sprite, picked)] });
-    }
+    const choices = await this.introduce(page, table.ideas);
     const [other, right] = choices;
     const submit = page.sprite(288, 516, table.submit0, { anchor: 0.5 });
     const { answer } = await question<Choice>(page, {
@@ -306,5 +325,3 @@ export default class LearnMainIdea extends Activity<Lesson> {
     await page.say(table.thisMapIsEasyWayTo);
   }
 }
-
-const imageIn = (entry: ImageEntry) => (typeof entry === 'string' ? entry : entry.image);

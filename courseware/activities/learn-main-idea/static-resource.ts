@@ -41,6 +41,7 @@ export default {
   /** What the article may be about; the first one is right. */
   topics: [
     {
+      x: 130,
       picked: images.thePhraseImSorry,
       rest: images.thePhraseImSorry2,
       out: undefined,
@@ -51,6 +52,7 @@ export default {
       tells: undefined,
     },
     {
+      x: 295,
       picked: images.peopleWhoSmile,
       rest: images.peopleWhoSmile2,
       out: images.peopleWhoSmile3,
@@ -61,6 +63,7 @@ export default {
       tells: sounds.smileOneTime,
     },
     {
+      x: 460,
       picked: images.power,
       rest: images.power2,
       out: images.power3,

@@ -1,5 +1,5 @@
 import type { Sprite, Text } from '#stage';
-import type { Sounds, Step } from '#flow';
+import { fit, type Sounds, type Step } from '#flow';
 import type { Block, Lesson } from './lesson';
 import table from './static-resource';
 
@@ -43,7 +43,7 @@ export class CluePictures {
       const look = { ...style, font: 'Century Gothic', fill: colours.blackFont };
       const caption = game.add.text(x, y, page.optionImageTextArr[i] ?? '', look, sprite);
       caption.anchor.set(0.5);
-      return caption;
+      return fit(caption, (SMALL.width - 10) / sprite.scale.x);
     });
   }
 

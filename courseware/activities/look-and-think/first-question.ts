@@ -56,7 +56,6 @@ export async function firstQuestion(step: Step, lesson: Lesson): Promise<void> {
   });
   pauseOnly(step);
   await step.say([sounds.right, sounds.rightAfter1]);
-  clues.show(0, 2); // the brain stands between them
   brain.visible = true;
   await step.say(sounds.rightAfter2);
   step.sprite(400, 520, table.page.book, { anchor: 0.5 });

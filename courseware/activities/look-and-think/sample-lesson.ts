@@ -63,7 +63,7 @@ export default {
         scene('room', 'umbrella-on-ground'),
         scene('room', 'bucket'),
       ],
-      optionImageTextArr: ['She takes her goggles.', 'He takes an umbrella.', 'They take a bucket.'],
+      optionImageTextArr: ['She takes goggles.', 'He takes an umbrella.', 'They take a bucket.'],
       promptImage: shown('tropical fish card', 240, 180),
       map: shown('beach card', 240, 180),
     },

@@ -12,7 +12,7 @@ export async function secondQuestion(step: Step, lesson: Lesson): Promise<void> 
   const { page, position, playSound } = lesson.stateTwo;
   const sounds = table.playSound;
   pauseOnly(step);
-  const look = { frame: FRAME, fontSize: 40, fontWeight: '600' };
+  const look = { frame: FRAME, fontSize: 50, fontWeight: '600' };
   const clues = new CluePictures(step, lesson.stateTwo, look, lesson.fontFamily);
   for (const [i, place] of position.bigImagePosetion.entries())
     await clues.tell(step, i, place, playSound.optionImageArr[i]);
@@ -33,6 +33,7 @@ export async function secondQuestion(step: Step, lesson: Lesson): Promise<void> 
   picture.visible = false;
   const help = async (helping: Step) => {
     pauseOnly(helping);
+    answers.clear();
     brain.visible = false;
     clues.show();
     picture.visible = true;

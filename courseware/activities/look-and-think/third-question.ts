@@ -14,7 +14,7 @@ export async function thirdQuestion(step: Step, lesson: Lesson): Promise<void> {
   pauseOnly(step);
   const right = page.optionTextArr.lastIndexOf(page.rightWord);
   const answers = new AnswerPage(step, page.title.value, page.optionTextArr, right, answerPlaces(lesson));
-  const look = { frame: FRAME, fontSize: 40, fontWeight: '700' };
+  const look = { frame: FRAME, fontSize: 50, fontWeight: '700' };
   const clues = new CluePictures(step, lesson.stateStree, look, lesson.fontFamily);
   await answers.read(step, playSound.title, playSound.optionArr);
 

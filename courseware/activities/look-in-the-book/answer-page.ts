@@ -113,6 +113,13 @@ export class AnswerPage {
     );
   }
 
+  /** Nothing is chosen. */
+  clear(): void {
+    this.#chosen = undefined;
+    this.#checkLook = 'blackNick';
+    this.#paint();
+  }
+
   /** Until the right answer is found. Then the others are gone. */
   async solve(step: Step, s: Solving): Promise<void> {
     const choose = (asking: Step) => this.#choose(asking, s);
@@ -147,9 +154,7 @@ export class AnswerPage {
   }
 
   #choose(asking: Step, { sounds, check }: Solving): Promise<Answer> {
-    this.#chosen = undefined;
-    this.#checkLook = 'blackNick';
-    this.#paint();
+    this.clear();
     return chosen(asking, {
       options: this.#open,
       look: (answer, state) => {

@@ -5,7 +5,7 @@ const page = (place: string, ...things: string[]) => ({
   image: poster({ title: '', line: '', things, place, width: 600, height: 420 }),
 });
 const option = (value: string) => ({ value, sound: say(value) });
-const sentence = (value: string, i: number) => ({ x: 486, y: 68 + 18 * i, value, sound: say(value) });
+const sentence = (value: string, i: number) => ({ x: 492, y: 78 + 17 * i, value, sound: say(value) });
 
 export default {
   firstVideo: { video: clip('Today we read about an owl.') },
@@ -21,7 +21,7 @@ export default {
     imageLeftWord: { value: 'This is an owl.' },
     imageMiddleWord: { value: 'It has three eggs.' },
     imageRightWord: { value: 'It is dark.' },
-    sentence: ['The sun goes down.', 'The owl wakes up.', 'At night it looks for food.'].map(sentence),
+    sentence: ['The owl wakes up.', 'At night it looks for food.'].map(sentence),
     hotText: { value: 'When' },
     videoLastPage: {
       image: poster({

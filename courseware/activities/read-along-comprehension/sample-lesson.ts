@@ -18,7 +18,7 @@ const page = ({ question, entry = '', shown = '', answers, answerText = 30 }: As
   picq: shown,
   answerText,
   tipsText: 26,
-  questionText: 26,
+  questionText: entry ? 30 : 26,
   time: entry.split(/\s+/).map((word) => 140 + 55 * word.length),
 });
 

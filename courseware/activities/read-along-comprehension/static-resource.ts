@@ -9,7 +9,7 @@ export default {
     bookback: picture('purpleCard', 732, 165),
     flasharea: picture('purpleCard', 345, 330),
     pixborder: picture('whitePanel', 360, 280),
-    praise: praise('Well read!', 330, 180),
+    praise: praise('Well read!', 740, 150),
   },
   wordSoundArray: [
     say('Try again!'),

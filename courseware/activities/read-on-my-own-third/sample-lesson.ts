@@ -92,5 +92,6 @@ const lesson = {
 
 export default lesson;
 
-/** Every card takes time: who presses anything would never come to the end. */
-export const easy = { pages: { ...lesson.pages, boldWord: lesson.pages.boldWord.slice(0, 1) } };
+const { content, boldWord } = lesson.pages;
+/** Who turns back as often as forward seldom comes to the end of a longer book. */
+export const easy = { pages: { content: content.slice(0, 3), boldWord: boldWord.slice(0, 1) } };

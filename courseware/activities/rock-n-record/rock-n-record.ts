@@ -49,7 +49,9 @@ const ANSWER = {
 };
 const SLOT = { top: 485, bottom: 533 };
 const LONGEST = 10_000;
-const BRIGHT = { miravoFilters: [] };
+/** A button that can be pressed, and one that can't. */
+const BRIGHT = { alpha: 1 };
+const PALE = 0.45;
 const ANSWERS = [
   [table.rNR_13, table.rNR_14, table.rNR_15],
   [table.rNR_16, table.rNR_17, table.rNR_18],
@@ -79,8 +81,7 @@ export default class RockNRecord extends Activity<Lesson> {
   private mainScreen(step: Step) {
     this.createSprite(0, 0, table.background);
     const button = (y: number, look: Picture, held: Picture, used: Picture): Button => {
-      const sprite = this.createSprite(330, y, look, { anchor: 0.5 });
-      sprite.miravoFilters = [this.FiltersObject.grayFilter]; // until it can be pressed
+      const sprite = this.createSprite(330, y, look, { anchor: 0.5, alpha: PALE });
       return { sprite, held, used, flash: this.flasherOf(sprite, look, held, 230) };
     };
     this.buttons = {
@@ -198,12 +199,24 @@ export default class RockNRecord extends Activity<Lesson> {
       void choosing.say([table.clickOneStar, table.clickThreeStar, table.ReadYourRecording], {
         lit: [flashes[0], three, ...flashes, { with: table.ReadYourRecording }],
       });
+      this.lightUnderPointer(choosing, stars);
       return choosing.pressed(stars, { on: 'release' });
     });
     const index = stars.indexOf(chosen);
     for (const star of stars.slice(0, index + 1)) star.loadTexture(table.star_hi.image);
     await film(rating, { video: draw(ANSWERS[index]).video, ...ANSWER });
     if (isLast) rating.sprite(ANSWER.x, ANSWER.y, table.praise);
+  }
+
+  /** The star under the mouse shines with those before it. */
+  private lightUnderPointer(choosing: Step, stars: SpriteNew[]) {
+    for (const [i, { events }] of stars.entries()) {
+      const show = ({ image }: Picture) => {
+        if (!choosing.over) for (const star of stars.slice(0, i + 1)) star.loadTexture(image);
+      };
+      events.onInputOver.add(() => show(table.star_rollover));
+      events.onInputOut.add(() => show(table.star));
+    }
   }
 
   /** False when the child goes on to the next phrase. */

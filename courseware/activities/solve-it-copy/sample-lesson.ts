@@ -1,5 +1,7 @@
 import { picture, say } from '#framework/media';
 
+export { easy } from '../solve-it/sample-lesson';
+
 const passage = (value: string, x: number, y: number) => ({
   value,
   pos: { x, y },

@@ -7,7 +7,7 @@ const passage = (value: string, x: number, y: number) => ({
   sound: say(value.replaceAll('\n', ' ')),
 });
 
-export default {
+const lesson = {
   introducePassage: {
     title: passage('Letters you can feel', 60, 80),
     content: passage(
@@ -51,6 +51,20 @@ So they fly around the house.`,
         'Birds see something.',
         'Birds fly around houses.',
       ],
+    },
+  },
+};
+
+export default lesson;
+
+/** With few words, among which chance finds the boxes. */
+export const easy = {
+  ...lesson,
+  selectPassage: {
+    content: {
+      ...passage('It broke. We fixed it.', 80, 50),
+      type: [0, 1],
+      chioce: ['It broke.', 'We fixed it.'],
     },
   },
 };

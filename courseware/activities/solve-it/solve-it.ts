@@ -33,7 +33,7 @@ interface Passage {
 export interface SolveItLesson {
   introducePassage: { title: Passage; content: Passage };
   passageGraphic: {
-    image: [x: number, y: number, image: string];
+    image: [x: number, y: number, image?: string];
     introduceText: [x: number, y: number, text: string];
     introduceTextFontSize?: string;
   };
@@ -75,6 +75,8 @@ export default class SolveIt extends Activity<SolveItLesson> {
     images: [passageGraphic.image.filter((part) => typeof part === 'string')],
   });
 
+  private hasSeenCard = false;
+
   protected get captionSize(): string {
     return this.data.passageGraphic.introduceTextFontSize ?? '12px';
   }
@@ -101,7 +103,7 @@ export default class SolveIt extends Activity<SolveItLesson> {
     this.drawPanel(27, 50, 752, 499);
     const listen = this.createSprite(749, 524, table.listenButton, { anchor: 0.5 });
     const [x, y, image] = passageGraphic.image;
-    this.createSprite(x, y, image);
+    if (image) this.createSprite(x, y, image);
     const [left, top, caption] = passageGraphic.introduceText;
     this.add.text(left, top, caption, { font: FONT, fontSize: this.captionSize, lineSpacing: -5 });
     const heading = write(step, title.value, title.pos, {
@@ -250,8 +252,6 @@ export default class SolveIt extends Activity<SolveItLesson> {
       this.reset(selection, sentence);
     }
   }
-
-  private hasSeenCard = false;
 
   private reset({ passage, card }: Selection, sentence: number) {
     card.hide();

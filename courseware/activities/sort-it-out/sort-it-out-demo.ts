@@ -1,7 +1,7 @@
-import { picture, poster } from '#framework/media';
+import { picture } from '#framework/media';
 
-const photo = (x: number, y: number, place: string) => ({
-  image: poster({ title: '', line: '', things: [], place, width: 350, height: 470 }),
+const photo = (x: number, y: number) => ({
+  image: picture('bluePanel', 350, 470),
   position: { x, y },
 });
 const feature = (name: string, size: number, x: number, y: number, isSame: 0 | 1) => ({
@@ -13,7 +13,7 @@ const feature = (name: string, size: number, x: number, y: number, isSame: 0 | 1
 /** Two photos with five things each. Some are the same in both. */
 export const demo = [
   {
-    photo: photo(368, 11, 'meadow'),
+    photo: photo(368, 11),
     property: {
       person: feature('girl', 120, 30, 270, 1),
       grass: feature('tree', 120, 220, 260, 1),
@@ -23,7 +23,7 @@ export const demo = [
     },
   },
   {
-    photo: photo(12, 13, 'meadow'),
+    photo: photo(12, 13),
     property: {
       person: feature('girl', 120, 200, 270, 1),
       grass: feature('tree', 120, 20, 260, 1),

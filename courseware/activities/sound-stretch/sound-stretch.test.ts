@@ -5,7 +5,7 @@ import SoundStretch from './sound-stretch';
 
 test('each word is stretched, and the light leads to the next one', async () => {
   const child = await play(SoundStretch, sample);
-  for (let i = 1; i < sample.pages.length; i++) await child.tap('greenNextBtn');
+  for (let i = 1; i < sample.pages.length; i++) await child.tap('silverNextBtn');
   await child.tap('toolbarIconExit');
   expect(child.find('l e m o n')).toEqual([]);
   expect(child.heard).toEqual(expect.arrayContaining(['sun', 'map', 'fish', 'lamp', 'lemon', 'a garden']));

@@ -45,8 +45,8 @@ export default {
   imgSource: {
     bg: shown('back claymachine', 800, 600),
     ui: shown('front claymachine', 800, 600),
-    light1: shown('greenNextBtn', 90, 90),
-    light2: shown('yellowNextBtn', 90, 90),
+    light1: shown('silverNextBtn', 90, 90),
+    light2: shown('greenNextBtn', 90, 90),
     toumin: shown('blank', 10, 10),
   },
   soundSource: {

@@ -1,6 +1,5 @@
 import type { Sprite, Text } from '#stage';
 import { draw, type Drop, dropped, type Light, type Prompt, question, type Sounds, type Step } from '#flow';
-
 import { TextureFlasher } from '#framework/plugins/TextureFlasher';
 import { circleLooks } from './circle-looks';
 
@@ -38,7 +37,7 @@ interface Part {
 
 const TOP = 58;
 const BOTTOM = 440;
-const SMALL = 0.7;
+const SMALL = 0.85;
 
 const flashing = (step: Step, sprite: Sprite, ...looks: string[]) =>
   new TextureFlasher(step.game, sprite, looks, { duration: 300 });
@@ -108,7 +107,7 @@ export interface Sorting<E> {
   /** Follows the ding when a card was placed at once. */
   praise: readonly string[];
   /** Before any card is placed, after a card, and after misses of a card. */
-  ask(misses: number, card: Card<E> | undefined): Prompt;
+  ask(misses: number, card: Card<E> | undefined, left: readonly Card<E>[]): Prompt;
   /** The others wait until a missed card is placed. */
   dim(card: Card<E>, isDim: boolean): void;
   wrong(misses: number, card: Card<E>, judged: Step): unknown;
@@ -126,7 +125,7 @@ export async function sortCards<E extends CardEntry>(step: Step, s: Sorting<E>):
     const open = new Set(parts);
     let missed: Card<E> | undefined;
     const { answer, misses } = await question<Drop<Card<E>, Part>>(step, {
-      ask: (before) => s.ask(before, missed),
+      ask: (before) => s.ask(before, missed, [...left]),
       answer: (asking) =>
         dropped(asking, {
           items: missed ? [missed] : [...left],

@@ -48,7 +48,7 @@ export default class StoryCircles extends Activity<Lesson> {
     this.createSprite(0, 0, table.arrowBg);
     for (const x of [114, 325]) this.createSprite(x, 0, leftIco);
     for (const x of [412, 630]) this.createSprite(x, 0, rightIco);
-    const cards = createCards(step, choiceArr, 18);
+    const cards = createCards(step, choiceArr, 20);
     const notes = this.createMapGroup(step);
 
     await step.say(table.itsTimeToStoryBread);
@@ -66,7 +66,7 @@ export default class StoryCircles extends Activity<Lesson> {
       home: 400,
       ding: table.dingSound,
       praise: table.rightVoice.sounds,
-      ask: (misses, card) => {
+      ask: (misses, card, left) => {
         if (misses === 1)
           return { say: table.aoCheckYourNotesAndAnswer, told: 'meanwhile', lit: notes, remind };
         if (card)
@@ -78,7 +78,7 @@ export default class StoryCircles extends Activity<Lesson> {
           };
         const told = isFirst ? 'meanwhile' : 'onRequest';
         isFirst = false;
-        return { say: table.clickWordInTheRightPart, told, remind };
+        return { say: table.clickWordInTheRightPart, told, lit: left.map(({ light }) => light), remind };
       },
       dim: ({ sprite }, isDim) => (sprite.alpha = isDim ? 0.5 : 1),
       wrong: (_, __, judged) => judged.say(table.wrongSound),
@@ -97,10 +97,10 @@ export default class StoryCircles extends Activity<Lesson> {
     group.addChild(this.createSprite(0, 0, mapBg));
     for (const { x, y, text } of mapInfo)
       this.add
-        .text(x, y, text, { font, fontSize: 18, fontWeight: 'bold', align: 'center', fill: '#000000' }, group)
+        .text(x, y, text, { font, fontSize: 20, fontWeight: 'bold', align: 'center', fill: '#000000' }, group)
         .anchor.set(0.5);
-    const style = { font, fontSize: 22, fontWeight: 'bold', fill: '#ffffff' };
-    const tab = this.add.text(720, 12, 'Story\nMap', style, group);
+    const style = { font, fontSize: 22, fontWeight: 'bold', lineSpacing: -6, fill: '#ffffff' };
+    const tab = this.add.text(720, 6, 'Story\nMap', style, group);
     const arrow = group.addChild(this.createSprite(746, 81, table.arrow, { anchor: 0.5 }));
     const lights = [
       new TextureFlasher(this, arrow, [table.arrow.image, table.arrowYellow.image], { duration: 300 }),

@@ -9,6 +9,7 @@ import {
   otherLook,
   pauseOnly,
   Points,
+  type Prompt,
   prompt,
   question,
   type Step,
@@ -48,6 +49,15 @@ interface Robot {
   flash: TextureFlasher;
 }
 
+interface Picking {
+  robot: Robot;
+  boxes: Box[];
+  word: string;
+  /** What is said before the first pick. */
+  opening: Step;
+  isShown: boolean;
+}
+
 const ENTRY = 200;
 const STOPS = [45, 305, 565];
 const GONE = 800;
@@ -67,9 +77,10 @@ export default class SyllableDrop extends Activity<Lesson> {
   private submitBtn!: SpriteNew;
 
   protected override canPlay() {
-    return this.data.info.every(
-      ({ syllablesOption, answer }) => syllablesOption.length === STOPS.length && answer in syllablesOption,
-    );
+    const { info } = this.data;
+    const hasRightBox = ({ syllablesOption, answer }: Page) =>
+      syllablesOption.length === STOPS.length && answer in syllablesOption;
+    return info.length > 0 && info.every(hasRightBox);
   }
 
   protected async play(step: Step) {
@@ -97,40 +108,35 @@ export default class SyllableDrop extends Activity<Lesson> {
     mark: (misses: number, isRight: boolean) => void,
   ) {
     const [word] = page.sound;
-    const count = ['selectTheNumbersOfSylibellsIn', word];
     pauseOnly(step);
     const robot = this.createBoxRobot(step, page);
     const boxes = this.bottomBoxCreate(step, page);
     const flashAll = (): Light[] => boxes.filter(({ isSent }) => !isSent).map(({ flash }) => flash);
+    const counting = (): Prompt => ({
+      say: ['selectTheNumbersOfSylibellsIn', word],
+      lit: flashAll(),
+      told: 'onRequest',
+      remind: { times: 2, lit: true, begun: true, heard: true },
+    });
     await step.wait(1000);
     await this.move(step, robot, ENTRY);
-    await step.say([isFirst ? 'helpTheRobot' : undefined, 'say', word]);
-    if (isFirst) {
-      const say = 'selectThePackageToHearTheWordAgain';
-      await ask(step, { say, lit: [robot.flash], remind: { lit: true } }, (asking) =>
-        asking.pressed([robot.parcel]),
-      );
-      await step.say(word);
-      await step.say(count, { lit: flashAll() });
-      const send = new TextureFlasher(this, this.submitBtn, ['submit1', 'submit2'], { duration: 200 });
-      await step.say('selectHereToSendThePackage', { lit: [send] });
-    } else {
-      await step.wait(2000);
-    }
+    if (isFirst) await this.explain(step, robot, word, counting());
 
     const { misses } = await question<Box>(step, {
-      ask: (misses) => ({
-        say: misses > 1 ? 'chooseThisOne' : count,
-        lit: flashAll(),
-        told: misses || isFirst ? 'onRequest' : 'first',
-        remind: { times: 2, lit: true, begun: true, heard: true },
-      }),
-      answer: (asking, misses) => this.pick(asking, { robot, boxes, word, isShown: misses > 1 }),
+      ask: (misses) => {
+        if (misses > 1) return { ...counting(), say: 'chooseThisOne' };
+        return isFirst || misses ? counting() : undefined;
+      },
+      answer: (asking, misses) => {
+        const opening = asking.inner();
+        if (!isFirst && !misses) void this.askForCount(opening, word, counting());
+        return this.pick(asking, { robot, boxes, word, opening, isShown: misses > 1 });
+      },
       isRight: ({ place }) => place === page.answer,
       wrong: [
         async (_, judged) => {
           await judged.say(['wrong', 'say', page.sound[1]]);
-          await judged.say(count, { lit: flashAll() });
+          await judged.say(counting().say, { lit: flashAll() });
         },
         (_, judged) => judged.say('chooseThisOne', { lit: flashAll() }),
       ],
@@ -142,11 +148,29 @@ export default class SyllableDrop extends Activity<Lesson> {
     await this.deliver(step, robot);
   }
 
-  /** The robot stands above a box before the parcel can be sent. Once the right one is shown, it sends it at once. */
-  private async pick(
-    asking: Step,
-    { robot, boxes, word, isShown }: { robot: Robot; boxes: Box[]; word: string; isShown: boolean },
-  ): Promise<Box> {
+  /** Parcel, boxes and button, one after another. */
+  private async explain(step: Step, { parcel, flash }: Robot, word: string, { say, lit }: Prompt) {
+    await step.say(['helpTheRobot', 'say', word]);
+    const again = { say: 'selectThePackageToHearTheWordAgain', lit: [flash], remind: { lit: true } };
+    await ask(step, again, (asking) => asking.pressed([parcel]));
+    await step.say(word);
+    await step.say(say, { lit });
+    const send = new TextureFlasher(this, this.submitBtn, ['submit1', 'submit2'], { duration: 200 });
+    await step.say('selectHereToSendThePackage', { lit: [send] });
+  }
+
+  /** Leaves the child time to say the word. */
+  private async askForCount(opening: Step, word: string, counting: Prompt) {
+    await opening.say(['say', word]);
+    await opening.wait(2000);
+    await prompt(opening, { ...counting, told: 'meanwhile' });
+  }
+
+  /**
+   * The robot stands above a box before the parcel can be sent. Once the right one is shown, it sends it at once.
+   * The first pick ends the opening.
+   */
+  private async pick(asking: Step, { robot, boxes, word, opening, isShown }: Picking): Promise<Box> {
     const open = boxes.filter(({ isSent }) => !isSent);
     asking.whenPressed([robot.parcel], (_, press) =>
       press.say(word, { lit: [otherLook(robot.parcel, 'btn2')] }),
@@ -161,6 +185,7 @@ export default class SyllableDrop extends Activity<Lesson> {
       const others = open.filter((box) => box !== chosen);
       const pressed = await asking.pressed<Box | SpriteNew>([...others, ...(chosen ? [this.submitBtn] : [])]);
       if (pressed === this.submitBtn) break;
+      opening.end();
       chosen = pressed as Box;
       show(chosen);
       void prompt(asking, {

@@ -37,7 +37,9 @@ const ORANGE = '#EC6800';
 const FONT = { font: 'Century Gothic', fontWeight: 'bold', fill: '#000000' };
 const FLASH = { duration: 300 };
 const OUT = { options: -700, sentence: 750 };
-const WIDEST = 560;
+/** Widths that the clouds have room for. */
+const WORD = 500;
+const LINE = 430;
 
 /** Which of three words is the one that was split? A sentence tells whether a word makes sense. */
 export class SelectWordScene {
@@ -64,7 +66,7 @@ export class SelectWordScene {
       group.add(game.createSprite(cloud.x, cloud.y, table.cloud, { anchor: 0.5 })),
     );
     const style = { ...FONT, fontSize: '70pt' };
-    this.#word = fit(game.add.text(textSound.x, textSound.y, word, style, this.#options), WIDEST);
+    this.#word = fit(game.add.text(textSound.x, textSound.y, word, style, this.#options), WORD);
     this.#word.anchor.set(0.5);
     this.#buttons = shuffled(item.options).map((option, i) => {
       const { x, y } = btnSounds[i];
@@ -139,9 +141,9 @@ export class SelectWordScene {
     const [yes, no] = (['yes', 'no'] as const).map((name) => {
       const { x, y } = positions[`${name}Btn`];
       const gray = name === 'yes' ? table.grayYes : table.grayNo;
-      const sprite = game.createSprite(x, y, gray, { anchor: 0.5 });
+      const sprite = game.createSprite(x, y, table[name], { anchor: 0.5 });
       step.own(this.#sentence.add(sprite));
-      return { sprite, flash: new TextureFlasher(game, sprite, [gray.image, table[name].image], FLASH) };
+      return { sprite, flash: new TextureFlasher(game, sprite, [table[name].image, gray.image], FLASH) };
     });
     await this.#startGroupTween(true);
     const [before, after] = this.#item.sounds;
@@ -167,7 +169,7 @@ export class SelectWordScene {
     const { words } = write(step, text, { x: 0, y: 0 }, { ...FONT, fontSize: '30pt' }, line);
     const { x, y } = positions.sentence;
     const { height } = words[0] ?? line;
-    fit(line, WIDEST - 80);
+    fit(line, LINE);
     this.#start ??= x - line.width / 2;
     line.position.set(this.#start, y - height / 2);
     const shown = words.find((piece) => piece.text.trim() === word);
@@ -180,7 +182,9 @@ export class SelectWordScene {
   /** The wind blows one cloud away and another one in. */
   async #startGroupTween(toSentence: boolean) {
     const step = this.#step;
-    this.#clouds[toSentence ? 0 : 1].scale.x *= -1;
+    const [optionsCloud, sentenceCloud] = this.#clouds;
+    sentenceCloud.scale.x *= -1;
+    if (toSentence) optionsCloud.scale.x *= -1;
     void step.say(table.wind);
     await Promise.all([
       step.move(this.#sentence, { x: toSentence ? 0 : OUT.sentence }, 1000, Easing.Quartic.Out),

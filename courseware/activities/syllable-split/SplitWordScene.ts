@@ -1,6 +1,7 @@
 import { Easing, type Group } from '#stage';
 import { draw, LetterRow, otherLook, pauseOnly, prompt, question, type Sounds, type Step } from '#flow';
 import { tell } from '#flow/awaited';
+import type { SpriteNew } from '#framework/core/bitmapFilter';
 import { SilPlayer } from '#framework/plugins/SilPlayer';
 import { TextureFlasher } from '#framework/plugins/TextureFlasher';
 import table, { positions } from './static-resource';
@@ -20,138 +21,163 @@ const BLACK = '#000000';
 const YELLOW = '#FFFF00';
 const ORANGE = '#EC6800';
 const GAP = 25;
-const FLASH = { duration: 200 };
 
 /** A word on a cloud. A ball that is dragged along it pushes the letters behind it away from the others. */
 export class SplitWordScene {
-  /** The child has been told of the check button. */
-  #isTold = false;
+  readonly #step: Step;
+  readonly #info: SyllableInfo;
+  readonly #isFirst: boolean;
+  readonly #group: Group;
+  readonly #row: LetterRow;
+  /** Where the letters stand in the whole word. */
+  readonly #homes: number[];
+  readonly #ball: SpriteNew;
+  readonly #check: SpriteNew;
+  /** How many letters the ball has pushed away. */
+  #behind = 0;
 
-  async play(step: Step, info: SyllableInfo, mark: (misses: number, isRight: boolean) => void) {
+  /** On the first page the check button is explained. */
+  constructor(step: Step, info: SyllableInfo, isFirst: boolean) {
     const { game } = step;
-    const group = step.own(game.add.group());
-    const { cloud, word, lighting, submitBtn } = positions;
-    group.add(game.createSprite(cloud.x, cloud.y, table.cloud, { anchor: 0.5 }));
-    const row = new LetterRow(step, [...info.word], STYLE, word, group);
-    row.group.position.set(word.x, word.y);
-    const ball = group.add(game.createSprite(lighting.x, lighting.y, table.lighting, { anchor: 0.5 }));
-    const check = step.sprite(submitBtn.x, submitBtn.y, table.graySubmitBtn, { anchor: 0.5 });
-    check.visible = false;
-    group.x = positions.group.x;
+    const { group, cloud, word, lighting, submitBtn } = positions;
+    this.#step = step;
+    this.#info = info;
+    this.#isFirst = isFirst;
+    this.#group = step.own(game.add.group());
+    this.#group.x = group.x;
+    this.#group.add(game.createSprite(cloud.x, cloud.y, table.cloud, { anchor: 0.5 }));
+    this.#row = new LetterRow(step, [...info.word], STYLE, word, this.#group);
+    this.#row.group.position.set(word.x, word.y);
+    this.#homes = this.#row.letters.map(({ x }) => x);
+    this.#ball = game.createSprite(lighting.x, lighting.y, table.lighting, { anchor: 0.5 });
+    this.#group.add(this.#ball);
+    this.#check = step.sprite(submitBtn.x, submitBtn.y, table.graySubmitBtn, { anchor: 0.5 });
+    this.#check.visible = false;
+  }
+
+  async play(mark: (misses: number, isRight: boolean) => void) {
+    const step = this.#step;
+    const { correctIndex } = this.#info;
     pauseOnly(step);
     void step.say(table.wind);
-    await step.move(group, { x: 0 }, 1000, Easing.Quartic.Out);
-    check.visible = true;
-
-    const homes = row.letters.map(({ x }) => x);
-    /** How many letters the ball has pushed away. */
-    let behind = 0;
-    const ballFlash = new TextureFlasher(game, ball, [table.lighting.image, table.highLighting.image], FLASH);
-    const checkFlash = new TextureFlasher(
-      game,
-      check,
-      [table.graySubmitBtn.image, table.submitBtn.image],
-      FLASH,
-    );
-
-    const openBall = (asking: Step, released: () => void) => {
-      let last = ball.x;
-      const end = word.x + homes[homes.length - 1] + row.letters[homes.length - 1].width + 20;
-      const moved = () => {
-        ball.x = Math.min(Math.max(ball.x, lighting.x), end);
-        const isToRight = ball.x > last;
-        last = ball.x;
-        const tip = ball.x - ball.width / 4 - word.x;
-        const at = row.letters.findIndex(({ x, width }) => x < tip && tip < x + width);
-        if (at < 0) return;
-        const share = (tip - row.letters[at].x) / row.letters[at].width;
-        if (isToRight && share < 0.6) behind = Math.max(behind, at + 1);
-        if (!isToRight && share < 0.4) behind = Math.min(behind, at);
-        for (const [i, letter] of row.letters.entries()) letter.x = homes[i] - (i < behind ? GAP : 0);
-      };
-      ball.inputEnabled = true;
-      ball.drag = { vertical: false };
-      ball.events.onDragUpdate.add(moved);
-      ball.events.onDragStop.add(released);
-      asking.atEnd(() => {
-        ball.inputEnabled = false;
-        ball.drag = null;
-        ball.events.onDragUpdate.remove(moved);
-        ball.events.onDragStop.remove(released);
-      });
-      const { x, width } = row.letters[info.correctIndex];
-      const place = { x: word.x + x + 0.3 * width + ball.width / 4, y: ball.y };
-      tell(asking, { items: [ball], targets: [place] });
-    };
-
-    const dragAndCheck = async (asking: Step, misses: number) => {
-      const say = misses ? table.message5 : table.message9;
-      const heard = prompt(asking, { say, lit: [ballFlash], remind: { after: 20, lit: true, idle: true } });
-      const released = new Promise<void>((resolve) => {
-        void heard.then(() => openBall(asking, resolve));
-      });
-      if (!misses) await released;
-      if (!this.#isTold) {
-        this.#isTold = true;
-        await prompt(asking, {
-          say: table.message10,
-          lit: [checkFlash],
-          remind: { after: 20, lit: true, idle: true },
-        });
-      }
-      asking.light(otherLook(check, table.submitBtn));
-      await asking.pressed([check]);
-      return behind;
-    };
+    await step.move(this.#group, { x: 0 }, 1000, Easing.Quartic.Out);
+    this.#check.visible = true;
 
     const { right, misses } = await question<number>(step, {
       ask: () => undefined,
-      answer: dragAndCheck,
-      isRight: (letters) => letters === info.correctIndex + 1,
-      wrong: [
-        (_, judged) => {
-          pauseOnly(judged);
-          return this.#explain(judged, row, info);
-        },
-        async (_, judged) => {
-          pauseOnly(judged);
-          const vowels = [...info.word].flatMap((letter, i) => ('aeiou'.includes(letter) ? i : []));
-          row.paint(YELLOW, ...vowels);
-          await judged.say([table.errorSound, table.message6]);
-        },
-        () => {},
-      ],
+      answer: (asking, missed) => this.#dragAndCheck(asking, missed),
+      isRight: (letters) => letters === correctIndex + 1,
+      wrong: [(_, judged) => this.#explain(judged), (_, judged) => this.#showVowels(judged), () => {}],
       tries: 3,
       mark,
     });
     pauseOnly(step);
     if (right && !misses) await step.say(table.ding);
-    ball.visible = check.visible = false;
-    await this.#strike(step, word.x + row.letters[info.correctIndex].x, group);
-    await this.#readSyllables(step, info, right ? draw(table.sounds) : table.message7);
+    this.#ball.visible = this.#check.visible = false;
+    await this.#strike();
+    await this.#readSyllables(right ? draw(table.sounds) : table.message7);
   }
 
-  async #explain(step: Step, row: LetterRow, { soundType, HighlightLetter }: SyllableInfo) {
-    const sounds = table.wrongSounds[soundType - 1] ?? [];
+  /** Gives how many letters stand in front of the gap. After a miss they can be checked again as they are. */
+  async #dragAndCheck(asking: Step, misses: number): Promise<number> {
+    const remind = { after: 20, lit: true, idle: true };
+    const flash = (thing: SpriteNew, plain: { image: string }, lit: { image: string }) =>
+      new TextureFlasher(asking.game, thing, [plain.image, lit.image], { duration: 200 });
+
+    const ballFlash = flash(this.#ball, table.lighting, table.highLighting);
+    const told = prompt(asking, {
+      say: misses ? table.message5 : table.message9,
+      lit: [ballFlash],
+      remind,
+    });
+    const released = told.then(() => this.#openBall(asking));
+    if (!misses) await released;
+    if (!misses && this.#isFirst) {
+      const checkFlash = flash(this.#check, table.graySubmitBtn, table.submitBtn);
+      await prompt(asking, { say: table.message10, lit: [checkFlash], remind });
+    }
+    asking.light(otherLook(this.#check, table.submitBtn));
+    await asking.pressed([this.#check]);
+    return this.#behind;
+  }
+
+  /** The ball can be dragged until the step ends. Over when it is let go for the first time. */
+  #openBall(asking: Step): Promise<void> {
+    const ball = this.#ball;
+    const { letters } = this.#row;
+    const last = letters.length - 1;
+    const end = positions.word.x + this.#homes[last] + letters[last].width + 20;
+    let before = ball.x;
+    const moved = () => {
+      ball.x = Math.min(Math.max(ball.x, positions.lighting.x), end);
+      this.#pushLetters(ball.x > before);
+      before = ball.x;
+    };
+    const { correctIndex } = this.#info;
+    const right = this.#row.edge(correctIndex) + 0.3 * letters[correctIndex].width;
+    tell(asking, { items: [ball], targets: [{ x: right + ball.width / 4, y: ball.y }] });
+    return new Promise((resolve) => {
+      ball.inputEnabled = true;
+      ball.drag = { vertical: false };
+      ball.events.onDragUpdate.add(moved);
+      ball.events.onDragStop.addOnce(() => resolve());
+      asking.atEnd(() => {
+        ball.inputEnabled = false;
+        ball.drag = null;
+        ball.events.onDragUpdate.remove(moved);
+      });
+    });
+  }
+
+  /** The gap follows the tip of the ball. */
+  #pushLetters(isToRight: boolean) {
+    const { letters } = this.#row;
+    const tip = this.#ball.x - this.#ball.width / 4;
+    const under = letters.findIndex(({ width }, i) => {
+      const edge = this.#row.edge(i);
+      return edge < tip && tip < edge + width;
+    });
+    if (under < 0) return;
+    const share = (tip - this.#row.edge(under)) / letters[under].width;
+    if (isToRight && share < 0.6) this.#behind = Math.max(this.#behind, under + 1);
+    if (!isToRight && share < 0.4) this.#behind = Math.min(this.#behind, under);
+    for (const [i, letter] of letters.entries()) letter.x = this.#homes[i] - (i < this.#behind ? GAP : 0);
+  }
+
+  /** Why the word doesn't split there. */
+  async #explain(step: Step) {
+    const { soundType, HighlightLetter } = this.#info;
+    const row = this.#row;
+    pauseOnly(step);
     row.paint(YELLOW, ...(HighlightLetter[0] ?? []));
     await step.say(table.errorSound);
-    for (const [i, sound] of sounds.entries()) {
+    for (const [i, sound] of (table.wrongSounds[soundType - 1] ?? []).entries()) {
       row.paint(YELLOW, ...(HighlightLetter[i] ?? []));
       await step.say(sound);
       row.paint(BLACK, ...row.letters.keys());
     }
   }
 
-  async #strike(step: Step, x: number, word: Group) {
-    const lightning = new SilPlayer(step.game, table.sil.json, { x: x - 63, playSpeed: 6, isLoop: false });
-    await step.run(async (striking) => {
+  async #showVowels(step: Step) {
+    pauseOnly(step);
+    const vowels = [...this.#info.word].flatMap((letter, i) => ('aeiou'.includes(letter) ? i : []));
+    this.#row.paint(YELLOW, ...vowels);
+    await step.say([table.errorSound, table.message6]);
+  }
+
+  async #strike() {
+    const x = this.#row.edge(this.#info.correctIndex) - 63;
+    const lightning = new SilPlayer(this.#step.game, table.sil.json, { x, playSpeed: 6, isLoop: false });
+    await this.#step.run(async (striking) => {
       striking.own(lightning).restart();
       await striking.say(table.thunder);
     });
-    word.visible = false;
+    this.#group.visible = false;
   }
 
-  async #readSyllables(step: Step, { word, correctIndex }: SyllableInfo, sound: Sounds) {
+  async #readSyllables(sound: Sounds) {
+    const step = this.#step;
+    const { word, correctIndex } = this.#info;
     const { leftCloud, rightCloud, text1, text2 } = positions;
     step.sprite(leftCloud.x, leftCloud.y, table.leftCloud, { anchor: 0.5 });
     step.sprite(rightCloud.x, rightCloud.y, table.rightCloud, { anchor: 0.5 });

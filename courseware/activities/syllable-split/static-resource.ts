@@ -31,11 +31,11 @@ export const positions = {
 
 export default {
   bg: image('calmBg', 800, 600),
-  cloud: image('cloud', 790, 790),
-  lighting: image('high voltage', 96, 96),
-  highLighting: image('yellow high voltage', 96, 96),
-  leftCloud: image('cloud', 400, 560),
-  rightCloud: image('cloud', 400, 560),
+  cloud: image('wide cloud', 640, 470),
+  lighting: image('high voltage', 72, 72),
+  highLighting: image('yellow high voltage', 72, 72),
+  leftCloud: image('wide cloud', 380, 420),
+  rightCloud: image('wide cloud', 380, 420),
   graySubmitBtn: image('checkBtnGray', 120, 66),
   submitBtn: image('checkBtn', 120, 66),
   sil: { json: cutout('high voltage', 126, 300) },

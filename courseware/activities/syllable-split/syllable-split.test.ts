@@ -28,7 +28,7 @@ test('the word splits at once, and makes sense', async () => {
   const child = await play(SyllableSplit, lesson);
   await split(child, 'b');
   await choose(child, 'rabbit');
-  await child.tap('yesBtnGray');
+  await child.tap('yesBtn');
   await child.tap('toolbarIconExit');
   expect(child.results).toMatchObject([{ CorrectPoints: 2, SumPoints: 2 }]);
 });
@@ -43,10 +43,10 @@ test('wrong splits are explained; a wrong word makes no sense', async () => {
   expect(child.heard).not.toContain('This is where you split the word.');
   for (const word of ['robot', 'ribbon']) {
     await choose(child, word);
-    await child.tap('noBtnGray');
+    await child.tap('noBtn');
   }
   await choose(child, 'rabbit');
-  await child.tap('noBtnGray');
+  await child.tap('noBtn');
   await child.tap('toolbarIconExit');
   expect(child.heard).toContain('This is where you split the word.');
   expect(child.results).toMatchObject([{ CorrectPoints: 0, SumPoints: 2 }]);

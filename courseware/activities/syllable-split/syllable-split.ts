@@ -35,10 +35,11 @@ export default class SyllableSplit extends Activity<Lesson> {
     this.createSprite(0, 0, table.bg);
     const points = new Points(this, 2 * pages.length, 'firstRed');
     points.row.bntGroup.x += 20 - points.row.bntGroup.children[0].getBounds().x;
-    const splitting = new SplitWordScene();
     for (const [index, { syllableInfo, sentence }] of pages.entries()) {
       await step.run((page) =>
-        splitting.play(page, syllableInfo, (misses, isRight) => points.mark(2 * index, misses, isRight)),
+        new SplitWordScene(page, syllableInfo, !index).play((misses, isRight) =>
+          points.mark(2 * index, misses, isRight),
+        ),
       );
       await step.run((page) =>
         new SelectWordScene(page, sentence, syllableInfo.word).play((misses, isRight) =>

@@ -41,7 +41,7 @@ export default {
     wrongAnswer: say('That does not help you to read it.'),
     thisOneHelps: say('This helps you. Click it!'),
     findVowels: say('Find the vowels. Click them!'),
-    noVowel1: say('That is not a new vowel. Try again!'),
+    noVowel1: say('That is not a new vowel.'),
     noVowel2: say('Look for a, e, i, o or u.'),
     theseAreVowels: say('The vowels are a and e.'),
     betweenThem: say('There are two consonants between them: s and k.'),

@@ -5,7 +5,8 @@ import SyllableStoryA from './syllable-story-a';
 
 test('the question, the vowels, the bar, and yes', async () => {
   const child = await play(SyllableStoryA, sample);
-  await child.tap('Skip it.');
+  await child.tap('lightAnswerPlace'); // the option that is being read
+  expect(child.find('lightAnswerPlace')).toHaveLength(1);
   await child.tap('Split it into parts.');
   await child.tap('lightTick');
   for (const letter of ['a', 's', 'e']) await child.tap(letter);

@@ -9,6 +9,7 @@ import {
   leave,
   type Media,
   opening,
+  otherLook,
   pauseOnly,
   prompt,
   question,
@@ -112,15 +113,13 @@ export default class SyllableStoryA extends Activity<Lesson> {
       options,
       right,
       look: ({ sprite, texts }, state) => {
+        reading.end(); // it lights the options, too
         sprite.loadTexture(
           { plain: 'answerPlace', chosen: 'lightAnswerPlace', out: 'greyAnswerPlace' }[state],
         );
         if (state === 'out') for (const text of texts) text.visible = false;
       },
-      heard: ({ sound }, pick) => {
-        reading.end();
-        return pick.say(sound);
-      },
+      heard: ({ sound }, pick) => pick.say(sound),
       confirm: tick,
       looks: ['grayTick', 'tick', 'lightTick'],
       check: { say: 'clickTheTick' },
@@ -146,13 +145,8 @@ export default class SyllableStoryA extends Activity<Lesson> {
   }
 
   private async oneByOne(reading: Step, options: Option[]) {
-    for (const { sprite, sound } of options.toSorted((a, b) => a.sprite.y - b.sprite.y)) {
-      const light = {
-        start: () => void sprite.loadTexture('lightAnswerPlace'),
-        stop: () => void sprite.loadTexture('answerPlace'),
-      };
-      await reading.say(sound, { lit: [light] });
-    }
+    for (const { sprite, sound } of options.toSorted((a, b) => a.sprite.y - b.sprite.y))
+      await reading.say(sound, { lit: [otherLook(sprite, 'lightAnswerPlace')] });
     await prompt(reading, { say: 'whatHelps' });
   }
 

@@ -1,5 +1,5 @@
 /** What the stories about syllables share: their pages, the hunt for vowels, the bar that splits a word. */
-import type { Point, Text } from '#stage';
+import type { Point, Sprite, Text } from '#stage';
 import {
   dropped,
   type LetterRow,
@@ -79,18 +79,15 @@ export async function findVowels(step: Step, row: LetterRow, vowels: readonly nu
   await step.wait(1000);
 }
 
-/** The child drags a bar to the place before the fourth letter. `told` ends with the bar in sight. */
-export async function split(
-  step: Step,
-  row: LetterRow,
-  p: Omit<Prompt, 'told'>,
-  isToldFirst = true,
-): Promise<{ destroy(): void }> {
-  const bar = step.sprite(BAR, 300, 'yellowBar', { anchor: 0.5 });
+/** The bar that splits a word; at first it stands beside it. */
+export const createBar = (step: Step): Sprite => step.sprite(BAR, 300, 'yellowBar', { anchor: 0.5 });
+
+/** The child drags the bar to the place before the fourth letter. */
+export async function split(step: Step, row: LetterRow, bar: Sprite, told: Prompt): Promise<void> {
   const place = row.edge(3);
   await step.run(async (asking) => {
-    const told = prompt(asking, { ...p, told: isToldFirst ? 'first' : 'onRequest' });
-    if (isToldFirst) await told;
+    await prompt(asking, told);
+    bar.visible = true;
     const gap = asking.own(
       step.game.add
         .graphics(place - 1, 240)
@@ -107,7 +104,6 @@ export async function split(
   });
   bar.x = place;
   pauseOnly(step);
-  return bar;
 }
 
 /** Both answers are fine. */

@@ -34,7 +34,14 @@ export default {
       height: 600,
     }),
     robotHead: picture('robot', 220, 220),
-    people: picture('mechanic', 220, 220),
+    people: poster({
+      title: '',
+      line: '',
+      things: ['robot', 'girl', 'boy'],
+      place: 'meadow',
+      width: 300,
+      height: 260,
+    }),
   },
   soundSource: {
     ...commonSounds,

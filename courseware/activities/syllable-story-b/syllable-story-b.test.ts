@@ -17,6 +17,8 @@ test('vowels, a bar in each word, and yes or no', async () => {
   expect(child.placeOf('yellowBar').x).toBe(160);
   await split(child, 'k', -19);
   await child.tap('yesImg');
+  while (!child.heard.includes('This word splits behind it.')) await child.pass(100);
+  expect(child.find('yellowBar')).toMatchObject([{ visible: true }]); // what is spoken of can be seen
   await split(child, 'i', 19);
   await child.tap('noImg');
   await child.tap('toolbarIconExit');

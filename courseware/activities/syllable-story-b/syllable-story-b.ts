@@ -1,9 +1,11 @@
 import type { TextStyle } from '#stage';
-import { Activity, film, LetterRow, leave, type Media, opening, type Step } from '#flow';
+import { Activity, film, LetterRow, leave, type Light, type Media, opening, type Step } from '#flow';
 import type { WordStyle } from '#framework/plugins/MultiTextCreate';
+import { ObjectPropertyFlasher } from '#framework/plugins/ObjectPropertyFlasher';
 import {
   BLACK,
   BLUE,
+  createBar,
   createStoryPage,
   createWhitePage,
   findVowels,
@@ -65,19 +67,25 @@ export default class SyllableStoryB extends Activity<Lesson> {
     await page.say('vowelsOfBroken', { lit: [row.flash(GRAY, 2, 4)] });
     row.paint(RED, 3);
     await page.say('betweenThem1');
-    const bar = await split(page, row, {
+    const bar = createBar(page);
+    bar.visible = false;
+    const showBar: Light = { start: () => void (bar.visible = true), stop: () => {} };
+    await split(page, row, bar, {
       say: ['kStandsAlone', 'whereToSplit1', 'dragBar1'],
-      lit: [row.flash(BLACK, 3), { with: 'whereToSplit1' }],
+      lit: [row.flash(BLACK, 3), { with: 'whereToSplit1' }, showBar],
       remind: { times: 2, lit: true },
     });
 
     row.shift(-50, 0, 3);
     row.shift(20, 3);
     const [, , o] = row.letters;
-    const mark = row.add('__', o.x + o.width, o.height / 2, { ...this.data.bigWordStyle, fill: BLACK });
-    row.letters.push(mark); // it flashes as a letter does
-    await page.say('split1', { lit: [row.flash(ORANGE, 6)] });
-    row.letters.pop();
+    const mark = row.add('__', o.x + o.width, o.height / 2, {
+      ...this.data.bigWordStyle,
+      fontSize: 45,
+      fill: BLACK,
+    });
+    const markFlash = new ObjectPropertyFlasher(this, mark, 'fill', [BLACK, ORANGE], { duration: 400 });
+    await page.say('split1', { lit: [markFlash] });
     await page.say('split2', { lit: [row.flash(GRAY, 2)] });
     await page.say('split3');
     await page.say('split4', { lit: [row.flash(GRAY, 2)] });
@@ -121,17 +129,14 @@ export default class SyllableStoryB extends Activity<Lesson> {
     await page.say('lookAtPanic');
     await page.say('betweenThem2', { lit: [row.flash(GRAY, 2)] });
     row.paint(RED, 2);
+    const bar = createBar(page);
     await page.say(['whereToSplit2', 'dragBar2']);
-    const bar = await split(
-      page,
-      row,
-      {
-        say: ['lookAtPanic', 'betweenThem2', 'whereToSplit2', 'dragBar2'],
-        lit: [{ with: 'betweenThem2' }, row.flash(GRAY, 2), { with: 'whereToSplit2' }],
-        remind: { times: 2, lit: true },
-      },
-      false,
-    );
+    await split(page, row, bar, {
+      say: ['lookAtPanic', 'betweenThem2', 'whereToSplit2', 'dragBar2'],
+      lit: [{ with: 'betweenThem2' }, row.flash(GRAY, 2), { with: 'whereToSplit2' }],
+      told: 'onRequest',
+      remind: { times: 2, lit: true },
+    });
 
     row.shift(-20, 0, 3);
     row.shift(20, 3);

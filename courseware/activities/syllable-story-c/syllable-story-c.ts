@@ -4,6 +4,7 @@ import type { WordStyle } from '#framework/plugins/MultiTextCreate';
 import {
   BLACK,
   BLUE,
+  createBar,
   createStoryPage,
   createWhitePage,
   findVowels,
@@ -112,7 +113,8 @@ export default class SyllableStoryC extends Activity<Lesson> {
     row.shift(-width, 0, 3);
     row.shift(width, 5);
     await page.say('letsSplit');
-    const bar = await split(page, row, {
+    const bar = createBar(page);
+    await split(page, row, bar, {
       say: ['firstStays', 'dragToBracket'],
       lit: [
         row.flash(GRAY, 2),
@@ -163,7 +165,8 @@ export default class SyllableStoryC extends Activity<Lesson> {
     row.shift(-width, 0, 1);
     row.shift(width, 3);
     await page.say('letsSplit');
-    const bar = await split(page, row, {
+    const bar = createBar(page);
+    await split(page, row, bar, {
       say: ['vowelsStay', 'dragToN'],
       lit: [
         row.flash(GRAY, 1, 2),

@@ -60,4 +60,10 @@ const lesson = {
 export default lesson;
 
 /** The blank is small: who drops anything anywhere seldom meets it. */
-export const easy = { ...lesson, question: lesson.question.slice(0, 1), answer: lesson.answer.slice(0, 2) };
+export const easy = {
+  ...lesson,
+  pages: lesson.pages.slice(0, 1),
+  question: [{ text: 'Two ____', sound: say('Two'), questionTimeList: [380] }],
+  answer: lesson.answer.slice(0, 2),
+  wordBright: [[1]],
+};

@@ -9,7 +9,7 @@ const ground = (place: string) => ({
 export default {
   timeSeekers: { video: clip('Time seekers! Travel through a story.') },
   purpleBg: ground('violet'),
-  shadow: image('white panel', 460, 360),
+  shadow: image('white', 460, 352),
   nextShadow: image('white panel', 140, 114),
   next: image('nextBtn', 90, 90),
   grayNext: image('nextBtnLit', 90, 90),

@@ -8,6 +8,8 @@ const BUTTON = { x: -156, y: 20 };
 const BAR = { x: -80, y: 49 };
 /** The knob's way along the bar stands for the whole text. */
 const KNOB = { x: -80, y: 33, way: 245 };
+/** After that a text of which nothing has come counts as missing. */
+const LONGEST_SILENCE = 15_000;
 
 /** Plays a spoken text, which can be paused and wound with the knob. */
 export class PassagePlayer {
@@ -47,6 +49,7 @@ export class PassagePlayer {
       listening.atEnd(() => (this.#ended = undefined));
       this.enable(listening);
       this.#play();
+      void listening.wait(LONGEST_SILENCE).then(() => this.#sound.duration || this.#end());
       return ended;
     });
   }

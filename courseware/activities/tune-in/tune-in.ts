@@ -3,6 +3,7 @@ import {
   Activity,
   chosen,
   film,
+  fit,
   leave,
   type Media,
   otherLook,
@@ -37,7 +38,9 @@ interface Option {
   isTrue: boolean;
 }
 
-const STYLE = { font: 'Century Gothic', fontSize: 18, fontWeight: 'bold', lineSpacing: -2 };
+const STYLE = { font: 'Century Gothic', fontSize: 24, fontWeight: 'bold', lineSpacing: -2 };
+const LINE = 42;
+const LONGEST = 630;
 const BLACK = '#000000';
 const ORANGE = '#FF8C00';
 const GRAY = '#7B7B7B';
@@ -81,15 +84,15 @@ export default class TuneIn extends Activity<Lesson> {
     pauseOnly(step);
     this.createSpriteForObj(background);
     this.createSpriteForObj(answerTab);
-    this.#panel = this.createSpriteForObj(mainIdeaBackground);
+    this.#panel = step.own(this.createSpriteForObj(mainIdeaBackground));
     const put = (x: number, y: number, text: string, style = {}) =>
       this.add.text(x, y, text, { ...STYLE, ...style }, this.#panel);
-    const most = put(459, 174, 'most', { fontSize: 20, fontStyle: 'italic' });
+    const most = put(459, 172, 'most', { fontStyle: 'italic' });
     this.#mainIdea = [
-      put(137, 160, 'What is the topic?'),
-      put(459, 152, 'What is being said'),
+      put(112, 158, 'What is the topic?'),
+      put(459, 144, 'What is being said'),
       most,
-      put(459 + most.width, 174, ' about the topic?'),
+      put(459 + most.width, 172, ' about the topic?'),
     ];
     this.#panel.x = this.width;
     const { x, y } = checkButtonGray;
@@ -107,7 +110,7 @@ export default class TuneIn extends Activity<Lesson> {
       for (const [i, { text, sounds }] of TIPS.entries()) {
         const tip = telling.sprite(742, 262 + 65 * i, table.bulletBackground);
         tips.push(tip);
-        const label = this.add.text(tip.width / 2, tip.height / 2, text, { ...STYLE, fontSize: 20 }, tip);
+        const label = this.add.text(tip.width / 2, tip.height / 2, text, STYLE, tip);
         label.anchor.set(0.5);
         await telling.move(tip, { x: 142 }, 600);
         await telling.say(sounds);
@@ -137,13 +140,13 @@ export default class TuneIn extends Activity<Lesson> {
     const page = this.data.pages[index];
     const lit = [otherLook(this.#panel, table.mainIdeaBackgroundHover)];
     if (index > 0) this.writeWords(step, page);
-    const style = { ...STYLE, wordWrap: true, wordWrapWidth: 650 };
+    const style = { ...STYLE, wordWrap: true, wordWrapWidth: LONGEST };
     const asked = step.own(this.add.text(112, 269, page.qesText, style));
     const options = shuffled(page.chooseItem).map(({ text, sound }, i): Option => {
-      const y = asked.y + asked.height + 8 + 30 * i;
-      step.own(this.add.text(113, y, `${'ABCD'[i]}.`, STYLE));
+      const y = asked.y + asked.height + 12 + LINE * i;
+      step.own(this.add.text(112, y, `${'ABCD'[i]}.`, STYLE));
       return {
-        sprite: step.own(this.add.text(143, y, text, STYLE)),
+        sprite: fit(step.own(this.add.text(150, y, text, STYLE)), LONGEST),
         sound,
         isTrue: text === page.chooseItem[0].text,
       };
@@ -165,7 +168,10 @@ export default class TuneIn extends Activity<Lesson> {
   /** Important words of the question take the colour of their kind. */
   private writeWords(step: Step, { qesText, clickQes }: Page) {
     for (const text of this.#mainIdea) text.visible = false;
-    const { words } = write(step, qesText, { x: 112, y: 151 }, STYLE);
+    const line = step.own(this.add.group());
+    line.position.set(112, 148);
+    const { words } = write(step, qesText, { x: 0, y: 0 }, STYLE, line);
+    fit(line, LONGEST);
     step.whenPressed(words, (word) => {
       const colour = KINDS[clickQes[words.indexOf(word)]];
       if (colour) word.fill = colour;

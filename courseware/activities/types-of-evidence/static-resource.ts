@@ -7,7 +7,7 @@ const ground = (place: string) => ({
   image: poster({ title: '', line: '', things: [], place, width: 800, height: 600 }),
 });
 
-const yesOrNo = said('Click yes or no.');
+const yesOrNo = said('Click the tick for yes, or the X for no.');
 const banner = (kind: string, name: string, introduce: string | string[], next: string) => ({
   image: picture(`written ${name} card`, 400, 84),
   questionImg: image(`Is this a ${kind}? questionboard`, 560, 190),
@@ -46,12 +46,12 @@ export default {
   ],
   boards: [image('green', 352, 270), image('green', 352, 270)],
   blank_box: image('white panel', 560, 320),
-  yes: image('Yes greenBtn', 150, 66),
-  yes_dim: image('Yes grayBtn', 150, 66),
-  yes_highlight: image('Yes greenBtnLit', 150, 66),
-  no: image('No redBtn', 150, 66),
-  no_dim: image('No grayBtn', 150, 66),
-  no_highlight: image('No redBtnLit', 150, 66),
+  yes: image('yesBtn', 150, 66),
+  yes_dim: image('grayYesBtn', 150, 66),
+  yes_highlight: image('yesBtnLit', 150, 66),
+  no: image('noBtn', 150, 66),
+  no_dim: image('grayNoBtn', 150, 66),
+  no_highlight: image('noBtnLit', 150, 66),
   speak: image('voiceBtn', 56, 56),
   background_vertical: ground('violet'),
   background_horizontal: ground('blue'),

@@ -46,8 +46,11 @@ export default class TypesOfEvidence extends Activity<Lesson> {
     await film(step, table.intro.video);
     await step.screen((page) => this.chooseKinds(page));
     await film(step, table.outro.video);
-    step.sprite(400, 500, table.praise, { anchor: 0.5 });
-    await leave(step, { say: undefined, flash: 'always' });
+    await step.screen((end) => {
+      this.drawGround(end, table.background_question);
+      end.sprite(400, 280, table.praise, { anchor: 0.5 });
+      return leave(end, { say: undefined, flash: 'always' });
+    });
   }
 
   private async chooseKinds(step: Step) {

@@ -7,7 +7,7 @@ const page = (bgImage: { image: string }, letter: string, ...boldWord: ReturnTyp
   boldWord,
 });
 const hint = (text: string, ...things: string[]) => ({
-  ...scene('meadow', 240, 130, ...things),
+  ...scene('meadow', 220, 112, ...things),
   sound: say(text),
 });
 

@@ -133,7 +133,7 @@ export default class UnderstandWhatIReadLb extends Activity<Lesson> {
       underline(step, marked, passage.underline ?? [], sprite);
       const words = piecesAt(text, [passage.wordIndex ?? []].flat(2));
       if (i) {
-        const number = this.add.text(400, 700, `${i}`, { fontSize: 100 }, sprite);
+        const number = this.add.text(400, 720, `${i}`, { fontSize: 100 }, sprite);
         number.anchor.set(0.5);
       }
       return { sprite, text, words, passage };

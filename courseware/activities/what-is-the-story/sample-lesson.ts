@@ -14,7 +14,12 @@ const titleWord = (y: number, word: string, sentence: string) => ({
   time: timed(sentence),
 });
 
-const page = (things: string[], place: string, sentences: string[], words: ReturnType<typeof card>[][] = []) => ({
+const page = (
+  things: string[],
+  place: string,
+  sentences: string[],
+  words: ReturnType<typeof card>[][] = [],
+) => ({
   image: poster({ title: '', line: '', things, place, width: 310, height: 330 }),
   imageposition: { x: 55, y: 110 },
   fontSize: '20px',

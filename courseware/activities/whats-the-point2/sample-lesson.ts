@@ -31,7 +31,7 @@ export default {
       'It is one little detail.',
     ),
     turn(
-      'What is the ________ for the text,\n“Horses” or “Seahorses”?',
+      'What is the ________ for that text,\n“Horses” or “Seahorses”?',
       'best title',
       'A title tells what a text is about.',
       '“Seahorses” is the best title.',

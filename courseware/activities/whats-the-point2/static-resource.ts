@@ -21,7 +21,7 @@ const swim = (name: string) =>
   ]);
 
 export default {
-  main_background: image('seaCalmBg', 800, 600),
+  main_background: image('calmBg', 800, 600),
   sorry_textbox: image('whitePanel', 760, 560),
   seahorsemap_mainempty: image('mainIdeaMapbox', 400, 124),
   seahorsemap_main_hi: image('mainIdeaMapboxLit', 400, 124),

@@ -7,7 +7,7 @@ const read = (text: string) => ({
   sound: say(text.replaceAll('\n', ' ')),
 });
 
-export default {
+const lesson = {
   problems: [signal('The problem is'), signal('challenge'), signal('difficulty')],
   solutions: [signal('One solution is'), signal('fix'), signal('resolve')],
   readArticle: {
@@ -62,5 +62,22 @@ You can see the stars there, too.`,
       { ...signal('Take rubbish home.'), x: 0.66, y: 0.515, fontSize: 0.034 },
       { ...signal('Clean the beach.'), x: 0.66, y: 0.665, fontSize: 0.034 },
     ],
+  },
+};
+
+export default lesson;
+
+/** With few words, among which chance finds the boxes. */
+export const easy = {
+  ...lesson,
+  readArticle: {
+    ...lesson.readArticle,
+    articleWidth: {
+      ...lesson.readArticle.articleWidth,
+      ...read('It broke. We fixed it.'),
+      sentenceArr: ['It broke.', 'We fixed it.'],
+      problemAnswer: 0,
+      solutionAnswer: 1,
+    },
   },
 };

@@ -53,7 +53,7 @@ export default {
     dragThePhrase: sound('Drag the words'),
     intoTheCorrectSentence: sound('from the top into the sentence where it makes sense.'),
     thatDoentMakeAnySense: sound("That doesn't make any sense."),
-    letsTryANewSentence: sound('Look, it belongs into this sentence.'),
+    letsTryANewSentence: sound('Look, it belongs in this sentence.'),
     dingSound: { sound: effect('right') },
     letsSeeWhatElseDoesTheMachineHave: sound("Let's see what else the machine has!"),
     openSound: { sound: effect('open') },

@@ -1,3 +1,4 @@
+import type { Group } from '#stage';
 import { Activity, draw, film, leave, type Media, pauseOnly, playOnce, type Step } from '#flow';
 import { Constant } from '#framework/core/Constant';
 import { SilPlayer } from '#framework/plugins/SilPlayer';
@@ -39,8 +40,7 @@ export default class ZuviRAdad extends Activity<Lesson> {
     await film(step, videoIdx === 2 ? table.secondVideo.video : table.firstVideo.video);
     for (const page of pages) {
       await step.run((turn) => new Round(turn, page, door, room).play());
-      await door.close(step);
-      if (page !== pages.at(-1)) await step.run((cheering) => this.cheer(cheering, door, room));
+      await step.run((cheering) => this.cheer(cheering, door, room, page === pages.at(-1)));
     }
     room.add(this.createSprite(20, 232, images.praise));
     this.add.graphics().beginFill(0x17304f).drawRoundedRect(66, 32, 668, 116, 16);
@@ -50,7 +50,7 @@ export default class ZuviRAdad extends Activity<Lesson> {
     await leave(step, { say: sounds.cliclLetsGo, told: 'meanwhile', flash: 'steady' });
   }
 
-  private async cheer(step: Step, door: Door, room: ReturnType<typeof this.add.group>) {
+  private async cheer(step: Step, door: Door, room: Group, isLast: boolean) {
     pauseOnly(step);
     room.add(step.sprite(12, 230, images.defineBg));
     const { json, sound } = draw(table.cheers);
@@ -58,7 +58,7 @@ export default class ZuviRAdad extends Activity<Lesson> {
     room.add(player);
     await door.open(step);
     await Promise.all([playOnce(step, player), step.say(sound)]);
-    await step.say(sounds.letsSeeWhatElseDoesTheMachineHave);
+    if (!isLast) await step.say(sounds.letsSeeWhatElseDoesTheMachineHave);
     await door.close(step);
   }
 }

@@ -12,8 +12,10 @@ let audio: SilentDriver;
 let activity: Courseware;
 let asked: string[];
 
-beforeEach(async () => {
-  ({ clock, audio } = quietPage());
+beforeEach(start);
+
+async function start(hz?: unknown) {
+  ({ clock, audio } = quietPage(typeof hz === 'number' ? hz : 60));
   asked = [];
   const files = testFiles();
   page.files = {
@@ -32,7 +34,7 @@ beforeEach(async () => {
     activity.destroy();
     activity.mainBox.remove();
   };
-});
+}
 
 test.each(['film', 'film.mp4', 'film.ts'])(
   '"%s" plays over the page; the sound waits for the pictures',
@@ -71,4 +73,14 @@ test('a missing video ends at once; a new video takes the place of the one befor
   expect(ended).toBe(1);
   activity.destroy();
   expect(canvases()).toBe(before);
+});
+
+test('on a phone that draws eight pictures a second the film ends with its sound', async () => {
+  const end = await start(8);
+  let ended = 0;
+  activity.createRecyclingVideoPlay('film', { width: 400, height: 300 }, () => (ended = clock.now()));
+  const began = clock.now() + 500; // its file comes
+  await clock.advance(5000);
+  expect(Math.abs(ended - began - 3000)).toBeLessThan(300);
+  end();
 });

@@ -1,4 +1,4 @@
-import type { Sprite, Text } from '#stage';
+import type { Group, Sprite, Text } from '#stage';
 import {
   ask,
   dropped,
@@ -99,7 +99,7 @@ export class Round {
     readonly page: MachinePage,
     readonly door: Door,
     /** Lies behind the door. */
-    readonly room: Sprite['parent'] & object,
+    readonly room: Group,
   ) {
     const style = { font: FONT, fontSize: 50, fontWeight: 'bold', fill: BLACK };
     this.#title = fit(step.own(step.game.add.text(TITLE.x, TITLE.y, page.text, style)), 620);
@@ -124,17 +124,29 @@ export class Round {
     });
     this.#unlock('define');
     let mode: Mode | undefined = await this.#cue('define', sounds.clickHereToListenToADefine);
+    this.#lightUp(mode);
     while (mode) {
       const open: Mode = mode;
-      for (const [name, button] of this.#buttons)
-        button.loadTexture(table.buttons[name][name === open ? 2 : 0]);
       mode = await step.run(async (turn) => {
         pauseOnly(turn);
+        const next = await this.#show(turn, open);
+        this.#lightUp(next);
+        pauseOnly(turn);
         await door.close(turn);
-        if (open === 'define') return this.#define(turn);
-        return open === 'match' ? this.#match(turn) : this.#findSentence(turn);
+        return next;
       });
     }
+  }
+
+  /** Gives the button that the child presses next; nothing when the word has its sentence. */
+  #show(step: Step, mode: Mode): Promise<Mode | undefined> {
+    if (mode === 'define') return this.#define(step);
+    return mode === 'match' ? this.#match(step) : this.#findSentence(step);
+  }
+
+  #lightUp(open?: Mode): void {
+    for (const [mode, button] of this.#buttons)
+      button.loadTexture(table.buttons[mode][mode === open ? 2 : 0]);
   }
 
   /** Its button is there from now on. */
@@ -161,7 +173,7 @@ export class Round {
 
   #others = (mode: Mode): Mode[] => MODES.filter((other) => other !== mode && this.#buttons.has(other));
 
-  #show(step: Step, x: number, y: number, look: { image: string } | string, how = {}): Sprite {
+  #add(step: Step, x: number, y: number, look: { image: string } | string, how = {}): Sprite {
     return this.room.addChild(step.sprite(x, y, look, how));
   }
 
@@ -177,14 +189,14 @@ export class Round {
 
   #showDefinition(step: Step): void {
     const { text, image, picPosition, scale = 1, textPosition, fontSize = 24 } = this.page.define;
-    this.#show(step, 12, 230, image ? images.defineBg2 : images.defineBg);
-    if (image && picPosition) this.#show(step, picPosition.x, picPosition.y, image).scale.set(scale);
+    this.#add(step, 12, 230, image ? images.defineBg2 : images.defineBg);
+    if (image && picPosition) this.#add(step, picPosition.x, picPosition.y, image).scale.set(scale);
     write(step, text, textPosition, { font: FONT, fontSize, fill: BLACK }, this.room);
   }
 
   async #match(step: Step): Promise<Mode> {
-    this.#show(step, 12, 230, images.matchBg);
-    const slots = SLOTS.map(({ x, y }) => this.#show(step, x, y, images.slot, middle));
+    this.#add(step, 12, 230, images.matchBg);
+    const slots = SLOTS.map(({ x, y }) => this.#add(step, x, y, images.slot, middle));
     const cards = this.#cards.map((card) => this.#drawCard(step, card));
     await this.door.open(step);
     const { explainSound } = this.page;
@@ -244,7 +256,7 @@ export class Round {
     const { choice, state } = card;
     const slot = SLOTS[this.#placed.indexOf(card)] ?? card;
     const look = state === 'out' ? images.choiceBtn2 : images.choiceBtn1;
-    const sprite = this.#show(step, slot.x, slot.y, look, middle);
+    const sprite = this.#add(step, slot.x, slot.y, look, middle);
     if (state === 'out') sprite.alpha = 0.5;
     const { game } = step;
     const content = choice.image
@@ -273,10 +285,10 @@ export class Round {
   /** The word itself is dragged into a sentence. Gives nothing when that was done. */
   async #findSentence(step: Step): Promise<Mode | undefined> {
     const { page, door } = this;
-    this.#show(step, 12, 230, images.sentenceBg);
+    this.#add(step, 12, 230, images.sentenceBg);
     const lines = this.#order.map((index, slot) => {
       const { x, y } = FRAMES[slot];
-      const sprite = this.#show(step, x, y, images.transparent, middle);
+      const sprite = this.#add(step, x, y, images.transparent, middle);
       return { ...page.sentence[index], sprite, isRight: index === 0, ...this.#writeLine(step, index, slot) };
     });
     await door.open(step);
