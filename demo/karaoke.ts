@@ -27,6 +27,8 @@ const machine = (x: number, y: number, width: number, height: number, desk: stri
 <rect x="${x - 8}" y="${y - 8}" width="${width + 16}" height="${height + 16}" rx="12" fill="none" stroke="#ffd95a" stroke-width="14"/>
 ${dots(LAMPS, x + 30, y / 2 - 4, (width - 60) / 7, 7)}${desk}`;
 
+const studioDesk = `${box(196, 444, 420, 146, '#2c4f8a')}<path stroke="#141c42" stroke-width="10" stroke-linecap="round" d="M238 474v88"/>`;
+
 const rim = (width: number, height: number) =>
   `<rect x="5" y="5" width="${width - 10}" height="${height - 10}" rx="14" fill="#fff36b" fill-opacity=".25" stroke="#fff36b" stroke-width="10"/>`;
 
@@ -61,7 +63,12 @@ const parts: Record<string, { field: string; drawn: string }> = {
   },
   studio: {
     field: '0 0 800 600',
-    drawn: `${wall}${machine(146, 96, 521, 327, `${box(196, 444, 420, 146, '#2c4f8a')}<path stroke="#141c42" stroke-width="10" stroke-linecap="round" d="M238 474v88"/>`)}<path fill="#141c42" d="M146 96h521v327H146z"/>`,
+    drawn: `${wall}${machine(146, 96, 521, 327, studioDesk)}<path fill="#141c42" d="M146 96h521v327H146z"/>`,
+  },
+  /** Its pictures leave a bar free above them. */
+  monitor: {
+    field: '0 0 800 600',
+    drawn: `${wall}${machine(149, 98, 518, 325, studioDesk)}<path fill="#2c4f8a" d="M149 98h518v325H149z"/>${dots(LAMPS, 240, 107, 48, 4)}`,
   },
   /** With a slot for a knob: up for the rabbit's speed, down for the turtle's. */
   booth: {

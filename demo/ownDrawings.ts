@@ -95,7 +95,7 @@ export const ownDrawings: Record<string, string> = {
   synthesizer: `<rect x="1" y="8" width="30" height="17" rx="2.5" fill="#2f3a4f"/><g fill="#ffc83d"><circle cx="7" cy="11.5" r="1.2"/><circle cx="11" cy="11.5" r="1.2"/></g><path fill="#7ef0b8" d="M15 10.3h7v2.4h-7z"/><circle cx="25.5" cy="11.5" r="1.2" fill="#e2473c"/>${pianoKeys(5.5, 15, 8)}`,
   piano: `<path fill="#7a4526" d="M3 3h26v14h2v7h-2v6h-3v-6H6v6H3v-6H1v-7h2z"/><path fill="#a5643a" d="M5.5 5.5h21v9h-21z"/><path fill="#fff" d="M13 7h6v5h-6z"/>${pianoKeys(5.5, 17, 5)}`,
   'qr-code': `<path fill="#fff" d="M0 0h32v32H0z"/><path transform="translate(3.5 3.5)" d="${qrCode.join('')}"/>`,
-  seahorse: `<path fill="none" stroke="#f59a3d" stroke-width="4" stroke-linecap="round" d="M17 18q3 6-1 9t-4-1 1.5-3"/><path fill="#ffc83d" d="M22 13q6 1 5 6-3 1-6-1z"/><path fill="#f59a3d" d="M14 2l2 2.500 3-1.500.500 3q4 2 4 7t-3 8q-4 3-7 0t-1-7q1-2-1-2.500L4 10.500q-2-.500-1.500-2T5 7l5 .5q0-3 3-4z"/><path fill="none" stroke="#ffe0a6" stroke-width="1.300" stroke-linecap="round" d="M14.500 13.500h3.500M14.500 16.500h4M15 19.500h3.500"/><circle cx="14" cy="7" r="1.500" fill="#fff"/><circle cx="13.800" cy="7" r=".9" fill="#26395a"/>`,
+  seahorse: `<path fill="none" stroke="#f59a3d" stroke-width="4" stroke-linecap="round" d="M17 18q3 6-1 9t-4-1 1.5-3"/><path fill="#ffc83d" d="M22 13q6 1 5 6-3 1-6-1z"/><path fill="#f59a3d" d="M14 2l2 2.500 3-1.500.500 3q4 2 4 7t-3 8q-4 3-7 0t-1-7q1-2-1-2.500L4 10.500q-2-.500-1.500-2T5 7l5 .5q0-3 3-4z"/><path fill="none" stroke="#ffe0a6" stroke-width="1.300" stroke-linecap="round" d="M14.500 13.500h3.500M14.500 16.500h4M15 19.5h3.500"/><circle cx="14" cy="7" r="1.500" fill="#fff"/><circle cx="13.800" cy="7" r=".9" fill="#26395a"/>`,
   monster: monster(mouths.open),
   'sad-monster': monster(mouths.sad),
   ...Object.fromEntries(
@@ -135,7 +135,7 @@ export const ownDrawings: Record<string, string> = {
   ...Object.fromEntries(gauges),
   sunburst: `<g fill="#fff6c9" fill-opacity=".3">${rays.join('')}</g>`,
   'star-field': `<g fill="#fff8d6">${stars.join('')}</g>`,
-  lighthouse: `<path fill="#ffe58a" d="M14 7L1 3v9zM18 7l13-4v9z"/><path fill="#7d8a99" d="M3 31q2-6 8-6h10q6 0 8 6z"/><path fill="#fff" d="M12 11h8l2.500 16h-13z"/><path fill="#e2473c" d="M11.600 14h8.900l.6 4h-10.100zM10.500 22h11l.6 4h-12.200zM11 5.500L16 1l5 4.500z"/><path fill="#ffc83d" d="M12.500 5.500h7V10h-7z"/><path fill="#26395a" d="M10.500 9.500h11v2h-11zM15 27v-2.500a1 1 0 0 1 2 0V27z"/>`,
+  lighthouse: `<path fill="#ffe58a" d="M14 7L1 3v9zM18 7l13-4v9z"/><path fill="#7d8a99" d="M3 31q2-6 8-6h10q6 0 8 6z"/><path fill="#fff" d="M12 11h8l2.500 16h-13z"/><path fill="#e2473c" d="M11.600 14h8.900l.6 4h-10.100zM10.500 22h11l.6 4h-12.200zM11 5.500L16 1l5 4.500z"/><path fill="#ffc83d" d="M12.5 5.500h7V10h-7z"/><path fill="#26395a" d="M10.500 9.500h11v2h-11zM15 27v-2.500a1 1 0 0 1 2 0V27z"/>`,
   beehive: `<path fill="#f5b335" stroke="#c98212" d="M16 3c5 0 7 3 7.5 5 3 1 4 3.5 3.5 5 2.5 1.5 3 4.5 1.5 6.5 1.5 2.5 0 5.5-2.5 6-1 3-4 4.5-10 4.5s-9-1.5-10-4.5C3.5 25 2 22 3.5 19.5 2 17.5 2.5 14.5 5 13c-.5-1.5.5-4 3.5-5C9 6 11 3 16 3z"/>
 <path fill="none" stroke="#c98212" d="M8.5 8q7.5 3 15 0M5 13q11 4 22 0M3.5 19.5q12.5 4 25 0M6 25.5q10 3 20 0"/><circle cx="16" cy="18.5" r="3.5" fill="#5c3219"/>`,
   igloo: `<path fill="#e8f4fd" stroke="#8fc1e6" d="M2 27a14 16 0 0 1 28 0z"/><path fill="none" stroke="#8fc1e6" d="M3.5 20h25M7 14.5h18M16 11v3.5M9 14.5v5.5M23 14.5v5.5M5 20v7M27 20v7"/>
@@ -143,6 +143,7 @@ export const ownDrawings: Record<string, string> = {
   'treasure-chest': `<path fill="#7a4526" d="M2 15h28v13a2 2 0 0 1-2 2H4a2 2 0 0 1-2-2z"/><path fill="#5c3219" d="M2 15h28v3H2z"/>
 <path fill="#a5643a" d="M2 13C2 7 5 3 9 3h14c4 0 7 4 7 10v2H2z"/><path fill="#ffc83d" d="M6 4h3v26H6zM23 4h3v26h-3zM2 13h28v2H2zM13 12h6v8h-6z"/>
 <circle cx="16" cy="16" r="1.5" fill="#5c3219"/>`,
+  magnifier: `<path stroke="#7a4526" stroke-width="4.500" stroke-linecap="round" d="M21 21l7.500 7.500"/><path stroke="#26395a" stroke-width="2.500" d="M18 18l3 3"/><circle cx="12" cy="12" r="9" fill="#bfe6fb" fill-opacity=".25" stroke="#26395a" stroke-width="2.600"/><path fill="none" stroke="#fff" stroke-width="1.500" stroke-linecap="round" d="M6.500 10q1-3.500 4.500-4.500"/>`,
   table: `<path fill="#a5643a" d="M2 10h28v4H2z"/><path fill="#7a4526" d="M4 14h3v14H4zM25 14h3v14h-3z"/>`,
   desk: `<path fill="#a5643a" d="M2 9h28v4H2z"/><path fill="#7a4526" d="M4 13h3v15H4zM17 13h11v15H17z"/><path fill="#c98d52" d="M19 15h7v5h-7zM19 21.5h7v5h-7z"/><path fill="#ffc83d" d="M21.5 17h2v1h-2zM21.5 23.5h2v1h-2z"/>`,
   lamp: `<path fill="#ffc83d" d="M10 3h12l5 12H5z"/><path fill="#ff9130" d="M5 15h22v1.5H5z"/><path fill="#7a4526" d="M15 16.5h2V27h-2zM10 27h12v2.5H10z"/>`,
@@ -199,6 +200,9 @@ export const ownDrawings: Record<string, string> = {
       ],
     ]),
   ),
+  'netted-lion': `<circle cx="16" cy="16" r="13.5" fill="#6d4534"/><circle cx="10" cy="8.5" r="2.6" fill="#ffb02e"/><circle cx="22" cy="8.5" r="2.6" fill="#ffb02e"/><circle cx="16" cy="16.5" r="9" fill="#ffb02e"/>
+<g fill="#212121"><circle cx="12.5" cy="14.5" r="1.3"/><circle cx="19.5" cy="14.5" r="1.3"/><path d="M14 17.5h4l-2 2.4z"/></g><path fill="none" stroke="#212121" stroke-width=".8" stroke-linecap="round" d="M12.5 23q3.5-3 7 0"/>
+<g fill="none" stroke="#f4ead2" stroke-width=".9"><path d="M3 6Q16 1 29 6M1 13Q16 9 31 13M1 20Q16 17 31 20M3 27Q16 25 29 27M6 2Q3 16 6 30M12.5 1Q11 16 12.5 31M19.5 1Q21 16 19.5 31M26 2Q29 16 26 30"/></g>`,
   /** For texts: it fills any field. */
   'wide-cloud': `<path fill="#fff" stroke="#b9cfe6" stroke-width=".8" d="M6 31.500C1 31.500 0 26 1.500 22-.500 18 1 13 4 12 4 6 9 3 13 5 16-.500 23 .500 24 6 28 5 31 9 30 13 32.500 17 32 22 30.500 24 31.500 29 28 31.500 25 31.500z"/>`,
   'wide-leaf': `<path fill="#5cb83a" d="M16 0Q20 3 26 4 32 7 32 16 32 27 24 32H8Q0 27 0 16 0 7 6 4 12 3 16 0z"/><path fill="#7ccb5a" d="M16 1.5Q20 4 25.5 5 31 8 31 16 31 26 23.5 31H16z"/><path fill="#8dd56c" d="M16 1.5Q12 4 6.5 5 1 8 1 16 1 26 8.5 31H16z"/>

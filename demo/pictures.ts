@@ -154,8 +154,31 @@ const parts: Record<NonNullable<Look['role']>, (look: Look, area: Area) => strin
   nothing: () => '',
 };
 
+/** Where 'two cats' and 'three cats' stand, as shares of the field. */
+const groups: Record<string, [x: number, y: number, size: number][]> = {
+  two: [
+    [0, 0.04, 0.54],
+    [0.46, 0.42, 0.54],
+  ],
+  three: [
+    [0.25, 0, 0.5],
+    [0, 0.5, 0.5],
+    [0.5, 0.5, 0.5],
+  ],
+};
+
 function drawThing(look: Look, area: Area): string {
   const { words, state, colour } = look;
+  const group = words.length > 1 && Object.hasOwn(groups, words[0]) ? groups[words[0]] : undefined;
+  const one = group && thing(words.slice(1));
+  if (one) {
+    const { x, y, width, height } = area;
+    return group
+      .map(([left, top, size]) =>
+        place(one, { x: x + left * width, y: y + top * height, width: size * width, height: size * height }),
+      )
+      .join('');
+  }
   const text = words.join(' ');
   const number = numberWords.indexOf(text);
   const character = number < 0 ? (/^letter (.+)$/i.exec(text)?.[1] ?? text) : String(number);

@@ -128,13 +128,13 @@ interface Figure {
   size: number;
 }
 
-/** The first thing in the middle, the others smaller beside it. */
+/** The first thing in the middle, the others smaller beside it. On a whole stage the last one stands above the toolbar. */
 function standing(things: string[], middle: number, room: number, height: number): string {
   const size = Math.min(room * 0.66, height * 0.62);
   const places = [
     { middle, foot: height * 0.92, size },
     { middle: middle - room * 0.34, foot: height * 0.96, size: size * 0.46 },
-    { middle: middle + room * 0.35, foot: height * 0.95, size: size * 0.44 },
+    { middle: middle + room * 0.35, foot: height * (height < 600 ? 0.95 : 0.88), size: size * 0.44 },
   ];
   const figures = things.map((name, i) => ({ name, ...places[i] }));
   return figures

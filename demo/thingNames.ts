@@ -142,7 +142,7 @@ export const things: Record<string, string> = {
   'light-bulb': 'light idea',
   locked: 'lock',
   'loudly-crying-face': 'cry crying sad',
-  'magnifying-glass-tilted-left': 'find search clue magnifier',
+  'magnifying-glass-tilted-left': 'find search clue',
   man: 'dad daddy father uncle mr',
   'maple-leaf': 'autumn fall',
   'meat-on-bone': 'ham meat',

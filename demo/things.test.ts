@@ -14,6 +14,7 @@ test('each picture that the tables name is there, and each word shows the one th
 test('a word shows its picture, a number its figure; what has none is written', () => {
   const figure = draw('three', 80, 80);
   expect(figure).toBe(draw('3', 80, 80));
+  expect(draw('two cats', 80, 80).split(drawing('cat'))).toHaveLength(3);
   expect(draw('Windy', 80, 80)).toContain(drawing('wind-face'));
   expect(draw('it is windy card', 80, 80)).not.toContain(drawing('wind-face'));
 });

@@ -31,15 +31,16 @@ async function begin(count = 3) {
   return { game, step: new Step(game), squares, square, button, press, pull, clock, heard };
 }
 
-test('the check button shows whether it is open; pressed before a pick it stays open', async () => {
+test('the check button shows whether it is open and, by flashing, that something is picked', async () => {
   const { step, squares, button, press } = await begin();
   const [a, b] = squares;
   const answered = vi.fn<(answer: object) => void>();
-  const confirm = { confirm: button, looks: ['closed', 'open'], armed: () => true } as const;
+  const confirm = { confirm: button, looks: ['closed', 'open', 'lit'], armed: () => true } as const;
   void chosen(step, { options: [a, b], look: () => {}, ...confirm }).then(answered);
   await press(0, 300);
   expect([answered.mock.calls.length, button.key]).toEqual([0, 'open']);
   await press(LEFT);
+  expect(button.key).toBe('lit');
   await press(0, 300);
   expect([answered.mock.lastCall, button.key]).toEqual([[b], 'closed']);
 

@@ -12,7 +12,7 @@ export interface Choice<S> {
   heard?(option: S, pick: Step): unknown;
   /** Its press makes the choice count. */
   confirm: Sprite;
-  /** How that button looks while it is closed and open; with a third look it flashes while it is open. */
+  /** How that button looks while it is closed and open; with a third look it flashes once something is picked. */
   looks?: readonly [closed: ImageEntry, open: ImageEntry, lit?: ImageEntry];
   /** How it looks while it is held; then its release counts. */
   held?: ImageEntry;
@@ -40,7 +40,7 @@ export function chosen<S extends Pressable>(asking: Step, c: Choice<S>): Promise
           if (!on) return;
           waiting = choosing.inner();
           tell(waiting, { confirm: { button: confirm, choice: () => choice } });
-          if (looks) showOpen(waiting, confirm, looks);
+          if (looks) showOpen(waiting, confirm, choice ? looks : [looks[0], looks[1]]);
           const count = () => {
             const counts = choice ?? without;
             if (counts) resolve(counts);
@@ -51,6 +51,7 @@ export function chosen<S extends Pressable>(asking: Step, c: Choice<S>): Promise
 
         if (looks) confirm.loadTexture(imageOf(looks[0]));
         choosing.whenPressed(options, async (option, pick) => {
+          if (!choice) arm(false); // it may have stood open without a pick
           if (choice && choice !== option) look(choice, 'plain');
           choice = option;
           look(option, 'chosen');

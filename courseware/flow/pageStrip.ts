@@ -26,6 +26,7 @@ export interface StripLook {
 }
 
 const SEEN = 5;
+const PALE = 0.35;
 const LARGE = { x: 80, y: 60, width: 640, height: 480 };
 const FRAME = { colour: 0x46b3ba, width: 3 };
 
@@ -128,8 +129,14 @@ export class PageStrip<P extends StripPage> {
     return { shade, cross: layer.add(cross) };
   }
 
-  /** Hides all but the pages from `first` on; during a move only those stay that are seen before and after it. */
+  /**
+   * Hides all but the pages from `first` on; during a move only those stay that are seen before and after it. An
+   * arrow behind which no page is left is pale.
+   */
   #see(first: number, before = first): void {
+    const [left, right] = this.#look.arrows;
+    left.alpha = first > 0 ? 1 : PALE;
+    right.alpha = first + SEEN < this.pages.length ? 1 : PALE;
     for (const [i, { sprite }] of this.pages.entries())
       sprite.visible = [first, before].every((from) => i >= from && i < from + SEEN);
   }

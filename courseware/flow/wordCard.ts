@@ -1,4 +1,5 @@
 import type { Sprite, Text } from '#stage';
+import { tell } from './awaited';
 import { otherLook } from './lights';
 import { aside, ask, pauseOnly, type Prompt } from './prompt';
 import type { Press, Sounds, Step } from './step';
@@ -31,6 +32,7 @@ export async function wordCard(step: Step, card: WordCard): Promise<void> {
   for (const line of lines) await read(step, line);
   await ask(step, prompt, (asking) => {
     const sprites = lines.map((line) => ({ ...line, sprite: line.text }));
+    tell(asking, { isRight: (pressed: unknown) => pressed === close });
     asking.whenPressed(sprites, (line, press) => read(press, line));
     return asking.pressed([close], { on });
   });

@@ -191,11 +191,11 @@ function nextPiece(game: Courseware, texts: readonly string[]): DisplayObject | 
   return (now[place] ?? right[place]) as DisplayObject;
 }
 
-/** The slot is the piece's own, in the order that was found. */
+/** The slot is the piece's own, in the order that was found, and waits for it. */
 function belongs(game: Courseware, { item, target }: Place): boolean {
-  const { placed, targets = [] } = awaitedBy(game).findLast((one) => one.placed) ?? {};
+  const { placed = [], targets = [] } = awaitedBy(game).findLast((one) => one.placed) ?? {};
   const slot = targets.indexOf(target as Point);
-  return slot >= 0 && item !== undefined && orders.get(placed as Placed)?.[slot] === item;
+  return slot >= 0 && item !== undefined && orders.get(placed)?.[slot] === item && placed[slot] !== item;
 }
 
 /** How an act went in one view, over all rehearsals. */

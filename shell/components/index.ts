@@ -4,6 +4,7 @@ export { default as Avatar } from './Avatar.vue';
 export { default as Badge } from './Badge.vue';
 export { default as BookCard } from './BookCard.vue';
 export { default as Carousel } from './Carousel.vue';
+export { default as CheerfulSky } from './CheerfulSky.vue';
 export { default as ChoiceButtons } from './ChoiceButtons.vue';
 export { default as CommentBar } from './CommentBar.vue';
 export { default as CommonForm } from './CommonForm.vue';

@@ -157,7 +157,7 @@ export default {
   },
 
   lastPageBg: shown('calmBg', 800, 600),
-  playBtnBg: { image: praise('Great moves!', 460, 300) },
+  playBtnBg: { image: praise('Great words!', 460, 300) },
   allRightItsTimeToDoSomeSweetMoves: said("All right! It's time to do some moves!"),
   duang: { sound: effect('gong') },
   clickLetsGo: said("Click the arrow. Let's go!"),

@@ -11,6 +11,7 @@ import {
   type Sounds,
   type Step,
 } from '#flow';
+import { tell } from '#flow/awaited';
 import { TextColorFlasher } from '#framework/plugins/TextColorFlasher';
 import table, { looks } from './static-resource';
 import { COLOURS, type Parts, type Row, type WordScreen } from './word-screen';
@@ -101,6 +102,11 @@ function choose(
   return asking.run(
     (choosing) =>
       new Promise<string>((resolve) => {
+        const open = () => rows.filter(({ choice, right }) => choice !== right);
+        tell(choosing, {
+          isRight: (option?: Text) =>
+            option ? open().some(({ right }) => right === option) : !open().length,
+        });
         const check = () => {
           screen.showCheck(false);
           resolve(built());

@@ -106,7 +106,7 @@ export default class AnswerOnYourOwn extends Activity<Lesson> {
     };
     const book = new SmallBook(step, data.blueBookCon, data.bookPages, close);
     for (const index of data.question.keys()) await step.run((page) => this.ask(page, index, book));
-    this.createSprite(400, 375, table.praise, { anchor: 0.5 });
+    this.createSprite(400, 355, table.praise, { anchor: 0.5 });
     await leave(step, { say: data.letsGo.sound, flash: 'heard', remind: REMIND });
   }
 

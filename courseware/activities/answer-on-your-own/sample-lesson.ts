@@ -2,7 +2,7 @@ import { picture, say } from '#framework/media';
 import type { Lesson } from './answer-on-your-own';
 
 const said = (text: string) => ({ sound: say(text) });
-const LEFT = { x: 70, y: 370 };
+const LEFT = { x: 54, y: 370 };
 const RIGHT = { x: 440, y: 370 };
 
 /** Two pages, each with a picture over its text. */
@@ -43,7 +43,7 @@ export default {
   bookPages: [
     {
       ...spread(
-        ['beehive', 'Bees live in a beehive.\nIn summer there are thousands\nof bees in it.'],
+        ['beehive', 'Bees live in a beehive.\nIn summer there are\nthousands of bees in it.'],
         ['crown', 'One big bee is the queen.\nShe lays all the eggs.'],
       ),
       lightImages: [picture('beehive lit', 240, 240)],
@@ -78,7 +78,7 @@ export default {
     { sounds: [say('Look at this picture. Who lives here?')], flags: [{ pageNum: 0, indexs: [] }] },
     {
       sounds: [say('This page tells us about honey.')],
-      flags: [{ pageNum: 1, indexs: [11, 12, 13, 14, 15, 16, 17, 18, 19] }],
+      flags: [{ pageNum: 1, indexs: [13, 14, 15, 16, 17, 18, 19, 20] }],
     },
     {
       sounds: [say('These pages tell us about flowers and about winter.')],

@@ -24,7 +24,7 @@ export default {
   submitButtonDim: shown('checkBtnGray', 76, 76),
   submitButtonDown: shown('blueCheckBtn', 76, 76),
   submitButtonHi: shown('yellowCheckBtn', 76, 76),
-  praise: { image: praise('You found it all!', 560, 370) },
+  praise: { image: praise('You found it all!', 500, 330) },
   abc: ['a)', 'b)', 'c)'],
   stroyQuestion: said('Now you answer questions about the book.'),
   firstQuestion: said('Here is the first question.'),

@@ -79,11 +79,7 @@ export default class BikeSafety extends PassageBook<Lesson> {
     const [back, next] = [this.createBack(step), this.createNext(step)];
     if (isFirst) {
       pauseOnly(step);
-      await this.read(step, [
-        { say: sounds.nowreadalongaslisten },
-        { say: sounds.clicktheboldword, lit: [this.flashing(words)] },
-        ...read.map(({ sound }) => ({ say: sound })),
-      ]);
+      await this.read(step, [...this.introduce(words), ...read.map(({ sound }) => ({ say: sound }))]);
     }
     const told = isFirst ? 'meanwhile' : 'onRequest';
     const pressed = await this.turn(step, { ...this.howToTurn(next, back), told }, [back, next], words);

@@ -27,7 +27,7 @@ export default {
     },
     read: [
       rule(75, 95, 'Before you ride, put on a *helmet*.\nIt keeps your head safe.'),
-      rule(75, 165, 'Look at your bike, too:'),
+      rule(75, 165, 'Then look at your bike.'),
       rule(95, 200, [
         'Are the *tyres* full of air?',
         'Do both *brakes* work?\nTry them before you start.',

@@ -201,7 +201,7 @@ export default class BrilliantBugs extends Activity<Lesson> {
     const meadow = step.own(this.add.group());
     meadow.x = this.width;
     meadow.add(this.createSprite(0, 0, table.bg));
-    meadow.add(this.createSprite(400, 50, table.praise, { anchor: 0.5 }));
+    meadow.add(this.createSprite(400, 56, table.praise, { anchor: 0.5 }));
     const shown = GATHERED.filter((index) => index < pages.length);
     for (const [k, index] of shown.entries()) {
       const place = { x: 210 + 390 * (k % 2), y: 165 + 145 * Math.floor(k / 2) };

@@ -5,6 +5,7 @@ import { scoreTakes } from '../../homework/testing';
 import ComicTalkRecorder from './comic-talk-recorder';
 import sample from './sample-lesson';
 
+const BORDER = 5;
 const start = async () => {
   const child = await play(ComicTalkRecorder, sample);
   await child.tap('comic lit somebody');
@@ -20,6 +21,8 @@ test('both takes are scored; then only the way out is left', async () => {
   while (!child.find('8').length) await child.pass(100);
   await speak(child);
   while (!child.find('0').length) await child.pass(100);
+  const [balloon, digit] = [child.find('comicBalloon')[1], child.find('0')[1]].map((one) => one.getBounds());
+  expect(digit.x + digit.width).toBeLessThan(balloon.x + balloon.width - BORDER);
   await child.tap('toolbarIconExit');
   const sent = vi.mocked(device.transfer.upload).mock.calls.map(([, { fields }]) => fields);
   const text = sample.question.text;

@@ -5,6 +5,9 @@ import ComicTalk, { type Microphone } from '../comic-talk/comic-talk';
 import { Comic } from '../comic-talk/parts/Comic';
 import table from '../comic-talk/static-resource';
 
+/** Where the record button lies in the child's balloon; the score appears to its right. */
+const BUTTON = { x: 72, y: 27 };
+
 /** The same with a server that scores what the child says. Each take lasts four seconds. */
 export default class ComicTalkRecorder extends ComicTalk {
   protected override createComic(): Comic {
@@ -13,7 +16,7 @@ export default class ComicTalkRecorder extends ComicTalk {
 
   protected override createMicrophone(step: Step, comic: Comic): Microphone {
     const bubble = comic.addOwnBubble();
-    const place = { x: comic.isResponder ? 550 : 170, y: 74 };
+    const place = { x: bubble.x + BUTTON.x, y: bubble.y + BUTTON.y };
     let heard = Promise.resolve();
     let over = () => {};
     const recorder = step.own(
@@ -38,6 +41,7 @@ export default class ComicTalkRecorder extends ComicTalk {
         button.visible = bubble.visible = false;
         comic.showLine(true);
         await recording.say(comic.heard, { lit: [comic.otherTalks] });
+        if (!comic.isResponder) comic.showSaid();
         return true;
       },
     };

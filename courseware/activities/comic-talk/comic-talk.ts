@@ -173,7 +173,10 @@ export default class ComicTalk extends Activity<Lesson> {
       const play = asking.sprite(width / 2 - 16, height / 2 - 16, table.playbutton, { anchor: 0.5 });
       const lit = [otherLook(play, table.playbutton_hi)];
       await prompt(asking, { say: table.toListenToYourComic, told: 'meanwhile', lit, remind: { lit: true } });
-      await asking.pressed([play], { on: 'release' });
+      await asking.pressed([play], {
+        on: 'release',
+        held: (_, press) => press.light(otherLook(play, table.playbutton_hi)),
+      });
     });
     pauseOnly(step);
   }
@@ -187,7 +190,7 @@ export default class ComicTalk extends Activity<Lesson> {
         return hearing.until(take.replay());
       });
     for (const part of comic.isResponder ? [listen, speak] : [speak, listen]) await part();
-    if (!comic.isResponder) comic.showLine(true, true, 'orange');
+    if (!comic.isResponder) comic.showSaid();
   }
 
   private praise(step: Step) {
@@ -199,7 +202,7 @@ export default class ComicTalk extends Activity<Lesson> {
     const line: Light = {
       start: () => {
         show(microphone, false);
-        comic.showLine(true, true, 'orange');
+        comic.showSaid();
       },
       stop: () => {
         comic.showLine(false);

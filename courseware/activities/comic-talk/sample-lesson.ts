@@ -6,10 +6,10 @@ const line = (text: string) => ({ text, sound: say(text) });
 
 export default {
   bg: image('calmBg', 768, 568),
-  props: [{ x: 390, y: 500, ...image('cat', 110, 110) }],
+  props: [{ x: 390, y: 470, ...image('butterfly', 120, 120) }],
   asker: person('girl-medium-light red'),
   responder: person('boy-medium blue'),
   respondRoles: [person('boy-medium blue'), person('girl-light green'), person('boy-light orange')],
-  question: line("What's your cat's name?"),
-  answer: line("Her name is Marshmallow. She's very soft!"),
+  question: line("Look! What's that?"),
+  answer: line("It's a butterfly! It's so beautiful!"),
 };

@@ -31,7 +31,7 @@ export default {
   clickHereWhenYouDone: sound(
     'Click your friend to see another one. Click the green button when you are done.',
   ),
-  thinkThePhrase: sound('What do you say now? Think!'),
+  thinkThePhrase: sound('What do you say now? Look and think!'),
   clickHereToRecord: sound('Click here to record your line.'),
   thisRecordWillBeSave: sound('Your voice goes into the comic.'),
   clickHereToStopRecord: sound('Click here to stop.'),

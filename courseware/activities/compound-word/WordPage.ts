@@ -176,15 +176,6 @@ export class WordPage {
     const homes = row.letters.map(({ x }) => x);
     /** Letters to the left of the knife. */
     let clipIndex = 0;
-    const resetLetterPosition = () => {
-      knife.x = Math.min(Math.max(knife.x, -REACH), REACH);
-      clipIndex = 0;
-      for (const [i, letter] of row.letters.entries()) {
-        const isLeft = row.group.x + letter.x + letter.width / 2 <= knife.x;
-        letter.x = isLeft ? homes[i] - 20 : homes[i];
-        if (isLeft) clipIndex++;
-      }
-    };
 
     await step.say(table.splitTheCompoundIntoTwoWords);
     let hasDragged = false;
@@ -196,17 +187,14 @@ export class WordPage {
         remind: { times: 3, lit: true, idle: true },
       }),
       answer: async (asking) => {
-        const next = row.letters[split[0].word.length];
-        const edge = next ? row.group.x + next.x : 0;
-        tell(asking, { items: [knife], targets: [{ x: edge, y: 0 }] });
-        const dragged = this.#openKnife(asking, knife, resetLetterPosition);
+        const second = Math.min(split[0].word.length, word.length - 1);
+        tell(asking, { items: [knife], targets: [{ x: row.edge(second), y: 0 }] });
+        const dragged = this.#openKnife(asking, knife, () => {
+          clipIndex = openGap(row, homes, knife.x);
+        });
         if (!hasDragged) await dragged;
         asking.light(otherLook(this.#submitBtn, table.submit1));
-        if (!hasDragged && this.#around.isFirst) {
-          const looks = [table.submit1.image, table.submit2.image];
-          const lit = [new TextureFlasher(game, this.#submitBtn, looks, FLASH)];
-          void asking.say(table.nowSelectHereToCheckYourAnswer, { lit });
-        }
+        if (!hasDragged && this.#around.isFirst) this.#explainCheck(asking);
         hasDragged = true;
         await asking.pressed([this.#submitBtn]);
         return clipIndex;
@@ -230,17 +218,27 @@ export class WordPage {
     await step.say(table.greatJob);
   }
 
+  #explainCheck(asking: Step) {
+    const looks = [table.submit1.image, table.submit2.image];
+    const flash = new TextureFlasher(asking.game, this.#submitBtn, looks, FLASH);
+    void asking.say(table.nowSelectHereToCheckYourAnswer, { lit: [flash] });
+  }
+
   /** Done when it was let go for the first time. */
   #openKnife(asking: Step, knife: SpriteNew, moved: () => void) {
     return new Promise<void>((resolve) => {
       knife.inputEnabled = true;
       knife.drag = { vertical: false };
-      knife.events.onDragUpdate.add(moved);
+      const update = () => {
+        knife.x = Math.min(Math.max(knife.x, -REACH), REACH);
+        moved();
+      };
+      knife.events.onDragUpdate.add(update);
       knife.events.onDragStop.addOnce(() => resolve());
       asking.atEnd(() => {
         knife.inputEnabled = false;
         knife.drag = null;
-        knife.events.onDragUpdate.remove(moved);
+        knife.events.onDragUpdate.remove(update);
       });
     });
   }
@@ -354,6 +352,13 @@ export class WordPage {
     await step.move(this.#cloud, { y: -200 }, 1000, SOFT);
     await step.say(table.tryAgain);
   }
+}
+
+/** Moves the letters on the left of the knife away from the others, and counts them. */
+function openGap({ group, letters }: LetterRow, homes: number[], knife: number): number {
+  const left = letters.filter(({ x, width }) => group.x + x + width / 2 <= knife);
+  for (const [i, letter] of letters.entries()) letter.x = homes[i] - (left.includes(letter) ? 20 : 0);
+  return left.length;
 }
 
 /** One text for each word; they can't be seen yet. */

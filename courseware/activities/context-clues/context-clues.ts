@@ -124,23 +124,13 @@ export default class ContextClues extends Activity<Lesson> {
 
   private async ask(step: Step, page: Page) {
     const { bgImage, sentence, sounds, time = [], words, centenceWordIndex, clueWord } = page;
-    const { submit1, submit2, submitfalse, btnArray } = table;
     pauseOnly(step);
     step.sprite(0, 0, bgImage ?? draw(table.questionImgs), { width: this.width, height: this.height });
     const lineHeight = sentence.split('\n').length > 5 ? 35 : 45;
-    const text = write(
-      step,
-      sentence,
-      { x: 100, y: 100 },
-      { fontSize: '22pt', fontWeight: 'bold', lineHeight },
-    );
-    const answers = shuffled(words.slice(0, btnArray.length)).map(({ word, sound }, i): Answer => {
-      const sprite = step.sprite(100, 320 + 45 * i, btnArray[i]);
-      sprite.addChild(this.createSprite(14, 6, btnArray[i].letter));
-      const label = this.add.text(60, 7, word, { fontSize: '18pt', fontWeight: 'bold' }, sprite);
-      return { sprite, text: fit(label, sprite.width - 70), sound, isRight: word === words[0].word };
-    });
-    const submit = step.sprite(400, 540, submitfalse, { anchor: 0.5 });
+    const style = { fontSize: '22pt', fontWeight: 'bold', lineHeight } as const;
+    const text = write(step, sentence, { x: 100, y: 100 }, style);
+    const answers = this.createAnswers(step, words);
+    const submit = step.sprite(400, 540, table.submitfalse, { anchor: 0.5 });
 
     const clues = piecesAt(text.words, clueWord);
     let areCluesShown = false;
@@ -149,44 +139,38 @@ export default class ContextClues extends Activity<Lesson> {
       paint(piecesAt(text.words, centenceWordIndex), ORANGE);
     };
     const isRead = time.length > 0 && sounds.some(Boolean);
-    const read = async (reading: Step) => {
-      paint(text.words, BLACK);
-      const units = wordsOf(text.words);
-      await readAlong(reading, {
-        units,
-        times: time,
-        sound: sounds,
-        colours: [BLACK, ORANGE],
-        goOn: 'light',
+    const read = (around: Step) =>
+      around.run(async (reading) => {
+        reading.atEnd(mark);
+        paint(text.words, BLACK);
+        const units = wordsOf(text.words);
+        const colours = [BLACK, ORANGE] as const;
+        await readAlong(reading, { units, times: time, sound: sounds, colours, goOn: 'light' });
       });
-      mark();
-    };
     await this.introducePage(step, page, answers, isRead ? read : mark);
 
-    const left = new Set(answers);
-    const isReread = this.rereads;
-    const showClues = async (judged: Step) => {
+    const lookAgain = (judged: Step) =>
+      judged.say([table.no, table.lookforward, page.centenceSound, table.thendiscover]);
+    const showClues = (judged: Step) => {
       areCluesShown = true;
       paint(clues, BLUE);
       const told = runsOf(clueWord) > 1 ? table.thesearethecontextclues : table.thisisthecontextclue;
-      await judged.say([told, ...page.showsentenceSound.sounds]);
+      return judged.say([told, ...page.showsentenceSound.sounds]);
     };
-    const wrong = [
-      (judged: Step) => judged.say([table.no, table.lookforward, page.centenceSound, table.thendiscover]),
-      showClues,
-      async (judged: Step) => {
-        await judged.say([table.no, page.centenceSound, table.means]);
-        const right = answers.filter((answer) => answer.isRight);
-        for (const answer of right) answer.text.fill = ORANGE;
-        await judged.say(right[0]?.sound);
-      },
-    ].slice(isReread ? 0 : 1);
-    const flash = otherLook(submit, submit2);
+    const tellAnswer = async (judged: Step) => {
+      await judged.say([table.no, page.centenceSound, table.means]);
+      const right = answers.filter((answer) => answer.isRight);
+      for (const answer of right) answer.text.fill = ORANGE;
+      await judged.say(right[0]?.sound);
+    };
+    const helps = [...(this.rereads ? [lookAgain] : []), showClues, tellAnswer];
+
+    const left = new Set(answers);
     const { right } = await question<Answer>(step, {
       ask: (misses) => ({
         say: table.clickzhecheckbox,
         told: misses ? 'onRequest' : 'meanwhile',
-        lit: [flash],
+        lit: [otherLook(submit, table.submit2)],
       }),
       answer: (asking) => {
         if (isRead) asking.whenPressed([text.words], (_, press) => read(press));
@@ -195,19 +179,29 @@ export default class ContextClues extends Activity<Lesson> {
           look: (answer, state) => (answer.text.fill = state === 'chosen' ? ORANGE : BLACK),
           heard: (answer, pick) => time.length && pick.say(answer.sound),
           confirm: submit,
-          looks: [submitfalse, submit1],
+          looks: [table.submitfalse, table.submit1],
         });
       },
       isRight: (answer) => answer.isRight,
-      wrong: wrong.map((help) => async (answer, judged) => {
+      wrong: helps.map((help) => async (answer, judged) => {
         left.delete(answer);
         answer.text.fill = GRAY;
         await help(judged);
       }),
-      tries: wrong.length,
+      tries: helps.length,
     });
     if (right) await step.say(table.correctSound);
     await this.moveOn(step);
+  }
+
+  private createAnswers(step: Step, words: Page['words']): Answer[] {
+    const { btnArray } = table;
+    return shuffled(words.slice(0, btnArray.length)).map(({ word, sound }, i) => {
+      const sprite = step.sprite(100, 320 + 45 * i, btnArray[i]);
+      sprite.addChild(this.createSprite(14, 6, btnArray[i].letter));
+      const label = this.add.text(60, 7, word, { fontSize: '18pt', fontWeight: 'bold' }, sprite);
+      return { sprite, text: fit(label, sprite.width - 70), sound, isRight: word === words[0].word };
+    });
   }
 
   /** The text is read, then the question and its answers. */

@@ -68,7 +68,7 @@ export default {
       sentenceSound: { sounds: [spoken(marathon)] },
       flsherSentence: [
         { sounds: [say('Find out what Mia did before.')] },
-        { sounds: [say('Now find out what happened to her then.')] },
+        { sounds: [say('Now find out what happened next.')] },
       ],
       indexSentence: [at(marathon, 'long run'), at(marathon, 'fell asleep')],
       foundedSound: [

@@ -73,6 +73,7 @@ export async function showExample(step: Step, example: Example, isFirst: boolean
 
   const newWord = piecesAt(words, [indexWord]);
   const read = async () => {
+    paint(newWord, BLACK);
     const [units, sound] = [wordsOf(words), sentenceSound.sounds];
     await readAlong(step, { units, times: time, sound, colours: [BLACK, ORANGE], goOn: 'light' });
     paint(newWord, ORANGE);
@@ -133,7 +134,7 @@ async function askMeaning(step: Step, asked: NonNullable<Example['questionInform
   const { game } = step;
   const box = step.sprite(20, 600, table.imageBox);
   write(step, question.sentence, question.positions, { fontSize: '22pt', fontWeight: 'bold' }, box);
-  const places = shuffled(position.slice(0, answer.length));
+  const places = shuffled(position);
   const style = { fontSize: '18pt', fontWeight: 'bold', align: 'center' } as const;
   const answers = answer.flatMap((text, i) => {
     if (!places[i]) return [];
@@ -141,10 +142,8 @@ async function askMeaning(step: Step, asked: NonNullable<Example['questionInform
     return fit(game.add.text(x, y, text, style, box), box.width - x);
   });
   await step.move(box, { y: 400 }, MOVE);
-  await step.say(questionSound.sounds);
-  const chosen = await ask(step, { say: table.clickanswer, told: 'meanwhile' }, (asking) =>
-    asking.pressed(answers),
-  );
+  const say = [...questionSound.sounds, table.clickanswer];
+  const chosen = await ask(step, { say, told: 'meanwhile' }, (asking) => asking.pressed(answers));
   chosen.fill = ORANGE;
   void step.wait(1000).then(() => {
     paint(answers, BLACK);

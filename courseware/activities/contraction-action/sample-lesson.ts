@@ -9,7 +9,7 @@ export default {
     image: poster({
       title: "It is = It's",
       line: "I am = I'm",
-      things: ['dog', 'balloon', 'party-popper'],
+      things: ['dog', 'party-popper'],
       place: 'violet',
       width: 800,
       height: 600,

@@ -21,6 +21,7 @@ test('the letters stand in the right slots at once; a given apostrophe is there'
   await check(child);
   await child.tap('toolbarIconExit');
   expect(child.heard.filter((sound) => sound.startsWith('xylophone'))).toHaveLength(5);
+  expect(child.heard.filter((sound) => sound === 'Now click here.')).toHaveLength(1);
   expect(child.results).toMatchObject([{ CorrectPoints: 1, SumPoints: 1 }]);
 });
 
@@ -40,4 +41,12 @@ test('right letters stay after a miss; a second one shows the word', async () =>
   await child.tap('toolbarIconExit');
   expect(child.heard).toContain('This is the short word:');
   expect(child.results).toMatchObject([{ CorrectPoints: 0, SubCorrectPoints: 0, SumPoints: 1 }]);
+});
+
+test('a child that does nothing may press the button after the third reminder', async () => {
+  const child = await play(ContractionCreation, { pages: [dont] });
+  await check(child);
+  await child.pass(1000);
+  expect(child.heard.filter((sound) => sound === 'Fill all the boxes.')).toHaveLength(2);
+  expect(child.heard).toContain('wrong');
 });

@@ -21,5 +21,5 @@ const lesson = {
 };
 export default lesson;
 
-/** The children guess. */
-export const easy = { pages: [page(['I', 'am'], "I'm", true)] };
+/** The children guess: one letter is found sooner. */
+export const easy = { pages: [page(['I', 'am'], "'m", true)] };

@@ -13,7 +13,7 @@ export default {
     dragTheLetter: sound('Drag the letters down.'),
     creclyCreateDo: sound('Some letters stay behind. A little sign takes their place.'),
     lookTheWords: sound('Look at the words!'),
-    makeTheContraction: sound('Make the short word for'),
+    makeTheContraction: sound('Put the words together:'),
     nowSletHere: sound('Now click here.'),
     yinxiaoWarn: { sound: effect('wrong') },
     say: sound('Say it slowly:'),
@@ -27,8 +27,8 @@ export default {
   },
   pageImages: {
     wordBg: image('musicBg', 800, 600),
-    blackBg: image('nightBg', 800, 600),
-    blueBlock2: image('lightBluePanel', 300, 150),
+    blackBg: image('calmBg', 800, 600),
+    blueBlock2: image('lightBluePanel', 285, 150),
     blueBlock1: image('lightBluePanel', 80, 150),
     blackSymbol: image('black apostrophe', 30, 40),
     yellowSymbol: image('orange apostrophe', 30, 40),
@@ -41,6 +41,6 @@ export default {
     smallRedPoint: image('redPoint', 20, 20),
     commitBtn: image('grayCheckBtn', 150, 62),
     commitBtnCurrent: image('greenCheckBtn', 150, 62),
-    praise: { image: praise('Short and sweet!', 420, 200) },
+    praise: { image: praise('Short and sweet!', 560, 320) },
   },
 };

@@ -140,7 +140,8 @@ export default class CreateAComic extends Activity<Lesson> {
     tray.hide();
   }
 
-  private async findReply(step: Step): Promise<{ text: string; sound: string }> {
+  /** Reads what was said and what could be answered. The first reply is right. */
+  private async readReplies(step: Step): Promise<Reply[]> {
     await step.say('leftTextSound', { lit: [otherLook(this.leftBox, 'leftTextBoxLight')] });
     await step.say('whatShouldThisSay', { lit: [otherLook(this.rightBox, 'whatTimeIsItLight')] });
     void step.say('listen');
@@ -150,11 +151,15 @@ export default class CreateAComic extends Activity<Lesson> {
     const rows = replies.toSorted((a, b) => a.sprite.y - b.sprite.y);
     for (const { sprite, sound } of rows)
       await step.say(sound, { lit: [otherLook(sprite, 'rightTextBoxLight')] });
+    return replies;
+  }
 
+  private async findReply(step: Step): Promise<{ text: string; sound: string }> {
+    const replies = await this.readReplies(step);
     const [right] = replies;
     const box = new TextureFlasher(this, this.rightBox, ['whatTimeIsIt', 'whatTimeIsItLight'], FLASH);
     const lit = [...replies.map(({ flash }) => flash), 2000, box];
-    let openAgain = () => {};
+    let openAgain = () => {}; // whoever hears the prompt again may drag again
     await question<Reply>(step, {
       ask: (misses) =>
         misses

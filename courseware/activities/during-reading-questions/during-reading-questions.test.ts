@@ -25,7 +25,11 @@ test('the child tries a bold word, then guesses, reads and answers', async () =>
   await answer(child, 'because she is hungry');
   await answer(child, 'because she is wet and cold');
   expect(child.heard).toContain('Does the story say that she is hungry? Look at the first page.');
-  for (let page = 2; page < 4; page++) await child.tap('nextBtn');
+  await child.tap('nextBtn');
+  await child.tap('mice');
+  await child.tap('closeBtn');
+  expect(child.heard.filter((text) => text === 'This word comes from:')).toHaveLength(1);
+  await child.tap('nextBtn');
   await child.tap('questionMark');
   await answer(child, 'She has eaten, and she wants to hear a story.');
   await child.tap('toolbarIconExit');

@@ -1,7 +1,7 @@
 import type { Point, Sprite } from '#stage';
 import { ask, type Media, otherLook, pauseOnly, type Step, write } from '#flow';
 import MagicTrick, { ORANGE, type StoryLesson } from '../magic-trick/magic-trick';
-import { keywordOf, openCard } from '../magic-trick/story-pages';
+import { type FoundKeyword, keywordOf, openCard } from '../magic-trick/story-pages';
 import table from './static-resource';
 
 type StoryPages = StoryLesson['pages'];
@@ -42,6 +42,8 @@ export default class DuringReadingQuestions extends MagicTrick {
   protected override readonly cardSize = 20;
   protected override readonly questionStyle = { fontSize: 18 };
   protected override readonly titleScale = 1;
+  protected override readonly questionLit = ORANGE;
+  protected override readonly counterStyle = { fontSize: '14px' };
 
   constructor({ firstPage, pages }: Lesson) {
     super({ firstPage, pages: { ...pages, storyPages: pages.storyPages.map(inBlocks) } });
@@ -63,12 +65,17 @@ export default class DuringReadingQuestions extends MagicTrick {
     title.scale.set(1.25);
   }
 
+  protected override isDerived({ entry: { keyWord, data } }: FoundKeyword) {
+    return Boolean(data.letterObj?.text) && data.letterObj.text !== keyWord;
+  }
+
   private async showEntrance(step: Step, index: number) {
     const { list, boldWord, style } = this.data.pages.storyPages[index];
     const { itsTimeThatread, anytimeyousee, whenyoucloseword, clickhere, nowReadyToHereTheBook } =
       table.entrance;
     pauseOnly(step);
     step.sprite(0, 0, table.nineBg);
+    this.countPages(step, index);
     const words = list.flatMap(({ letter, position }) => write(step, letter, position, style ?? {}).words);
     const doors = words.filter(({ text }) => text.trim() === 'entrance');
     await step.say([itsTimeThatread, anytimeyousee, whenyoucloseword]);
@@ -77,7 +84,8 @@ export default class DuringReadingQuestions extends MagicTrick {
     const word = await ask(step, { ...asked, remind }, (asking) => asking.pressed(doors));
     const found = keywordOf(boldWord, word, words);
     const say = table.pageSounds.clickAskCloseTheBox;
-    if (found) await step.run((card) => openCard(card, found.entry, { shade: 0.5, say, remind }));
+    if (found)
+      await step.run((card) => openCard(card, found.entry, { shade: 0.5, say, told: 'first', remind }));
     await step.say(nowReadyToHereTheBook);
   }
 }

@@ -33,24 +33,24 @@ export default {
     storyBreakPoint: [1, 4],
     storyPages: [
       page(
-        scene('rain', 800, 600, 'mouse', 'droplet', 'umbrella'),
+        scene('garden', 800, 600, 'mouse', 'cloud-with-rain', 'umbrella'),
         'It is evening, and it is raining.\nA little mouse is wet and cold.\nShe looks for a warm place to sleep.',
       ),
       page(
-        scene('rain', 800, 600, 'derelict-house', 'mouse'),
+        scene('garden', 800, 600, 'derelict-house', 'mouse', 'cloud-with-rain'),
         'She comes to an old house.\nBut where is the *entrance*?\nThe door is closed, and the windows are closed, too.',
         [keyword('entrance', 'The place where\nyou go in.', 'door')],
       ),
       page(
         scene('room', 800, 600, 'mouse', 'hole'),
         'At last she finds a hole in the wall.\nIt is very *narrow*, but a mouse is small.\nShe goes in.',
-        [keyword('narrow', 'Not wide. A cat can\nnot go through it.', 'hole')],
+        [keyword('narrow', 'Not wide. A cat\ncannot go through it.', 'hole')],
       ),
       page(
         scene('room', 800, 600, 'owl', 'mouse'),
-        '"Who is there?" says a deep voice. It is an owl!\nThe mouse is frightened. Owls eat mice!\n"Please do not eat me," she says.\n"I only want to sleep. Tomorrow I will go."\nThe owl looks at her with big round eyes.',
-        [],
-        [11, 12],
+        '"Who is there?" says a deep voice. It is an owl!\nThe mouse is frightened. Owls eat *mice*!\n"Please do not eat me," she says.\n"I only want to sleep. Tomorrow I will go."\nThe owl looks at her with big round eyes.',
+        [keyword('mice', 'One mouse,\ntwo mice.', 'mouse', 'mouse')],
+        [13, 14],
       ),
       page(
         scene('room', 800, 600, 'owl', 'mouse', 'cheese-wedge'),

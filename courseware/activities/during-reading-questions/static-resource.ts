@@ -9,6 +9,7 @@ export default {
   pageSounds: {
     ...magicTrick.pageSounds,
     clickToCheck: said('Click the green tick to check your answer.'),
+    thisComeFrom: said('This word comes from:'),
     noThatsNotRight: said("No, that's not it. Let's read together."),
     clickThatsGo: said("You have read the whole book! Click the arrow. Let's go!"),
   },

@@ -30,7 +30,7 @@ test('missed cards come back once; at the end they are heard again', async () =>
   const missed = await answer(child, true);
   await answer(child);
   await answer(child, true);
-  await child.tap(missed?.letter.replaceAll('\n', ' ') ?? '');
+  await child.tap(missed?.letter ?? '');
   await child.tap('toolbarIconExit');
   expect(child.heard).not.toContain('You did it! The temple is finished!');
   expect(child.results).toMatchObject([{ CorrectPoints: 1, SumPoints: 2 }]);

@@ -96,10 +96,7 @@ export default class HistoryHero extends Activity<Lesson> {
     const { pages, videoData } = this.data;
     await film(step, videoData.start);
     const missed = await step.screen((page) => this.buildTemple(page));
-    if (this.built === pages.length) {
-      await step.say([sounds.hornSound, sounds.youDidIt]);
-      await film(step, videoData.end);
-    }
+    if (this.built === pages.length) await film(step, videoData.end);
     if (missed.length) await step.screen((page) => this.repeat(page, missed));
     await step.screen(async (end) => {
       end.sprite(0, 0, images.templeBg);
@@ -116,15 +113,23 @@ export default class HistoryHero extends Activity<Lesson> {
     pauseOnly(step);
     const cards = shuffled(pages);
     const page = this.drawPage(step, cards[0]);
-    await step.say(staticResource.startStage.sounds);
+    await step.run((introduction) => {
+      this.showCard(introduction, cards[0]);
+      return introduction.say(staticResource.startStage.sounds);
+    });
     const missed: Card[] = [];
     for (const [i, card] of cards.entries()) {
-      const isRight = await step.run((asking) => this.ask(asking, page, card, i === cards.length - 1));
-      page.points.mark(i, 0, isRight);
-      if (!isRight) missed.push(card);
+      const isLast = i === cards.length - 1;
+      await step.run((asking) =>
+        this.ask(asking, page, card, isLast, (isRight) => {
+          page.points.mark(i, 0, isRight);
+          if (!isRight) missed.push(card);
+        }),
+      );
     }
     if (missed.length) await step.say(sounds.theTempleStillSmall);
-    for (const card of shuffled(missed)) await step.run((asking) => this.ask(asking, page, card, false));
+    for (const card of shuffled(missed)) await step.run((asking) => this.ask(asking, page, card));
+    if (this.built === pages.length) await step.say([sounds.hornSound, sounds.youDidIt]);
     return missed;
   }
 
@@ -138,12 +143,12 @@ export default class HistoryHero extends Activity<Lesson> {
     const options = (texts.length ? texts : (first.options ?? []))
       .slice(0, 2)
       .map(({ text, sound }, group) => {
-        const sprite = step.sprite(group ? 435 : 27, 515, images.whiteBg3);
+        const sprite = step.sprite(group ? 383 : 27, 515, images.whiteBg3);
         const label = this.add.text(sprite.width / 2, sprite.height / 2, text, STYLE, sprite);
         fit(label, sprite.width - 30, sprite.height - 8).anchor.set(0.5);
         return { sprite, sound, group };
       });
-    const check = step.sprite(363, 510, images.rightGrey);
+    const check = step.sprite(290, 510, images.rightGrey);
     const points = new Points(this, this.data.pages.length, 'red', { distance: 28, height: 588 });
     for (const point of points.row.bntGroup.children) point.scale.set(0.7);
     return { temple, options, check, points };
@@ -158,11 +163,16 @@ export default class HistoryHero extends Activity<Lesson> {
   }
 
   /** Asks for the group of a card. It is judged at the first answer. */
-  private async ask(step: Step, page: Page, card: Card, isLast: boolean): Promise<boolean> {
+  private async ask(
+    step: Step,
+    page: Page,
+    card: Card,
+    isLast = false,
+    mark: (isRight: boolean) => void = () => {},
+  ) {
     const { repeatSound, choiceSound, answerWrong } = this.data.staticResource;
     pauseOnly(step);
-    const face = step.sprite(27, 400, images.whiteBg2);
-    this.printCard(step, card, face);
+    const face = this.showCard(step, card);
     const lit = [otherLook(face, images.echelonYellow)];
     await step.say(card.sound, { lit });
     const { right } = await question<Option>(step, {
@@ -190,9 +200,10 @@ export default class HistoryHero extends Activity<Lesson> {
         },
       ],
       tries: 1,
+      mark: (_, isRight) => mark(isRight),
     });
     for (const { sprite } of page.options) sprite.loadTexture(images.whiteBg3.image);
-    if (!right) return false;
+    if (!right) return;
 
     this.built++;
     pauseOnly(step);
@@ -203,11 +214,11 @@ export default class HistoryHero extends Activity<Lesson> {
     void step.say(sounds.biggerSoundEffect);
     await step.move(page.temple.scale, { x: size, y: size }, 500);
     await step.wait(2000);
-    return true;
   }
 
   /** The sentence in the middle of its card, behind its picture. */
-  private printCard(step: Step, { letter, image, lightHight }: Card, face: Sprite) {
+  private showCard(step: Step, { letter, image, lightHight }: Card): Sprite {
+    const face = step.sprite(27, 400, images.whiteBg2);
     const lines: Group = this.add.group();
     const { words } = write(step, letter, { x: 0, y: 0 }, { ...STYLE, lineHeight: 42 }, lines);
     for (const word of words) if (lightHight.text && word.text.trim() === lightHight.text) word.fill = BLUE;
@@ -217,6 +228,7 @@ export default class HistoryHero extends Activity<Lesson> {
       const picture = face.addChild(this.createSprite(20, face.height / 2, image, { anchor: [0, 0.5] }));
       picture.height = Math.min(picture.height, face.height - 16);
     }
+    return face;
   }
 
   /** The missed cards below the names of their groups: each is heard once more. */
@@ -231,13 +243,14 @@ export default class HistoryHero extends Activity<Lesson> {
     ].map((group, number) => {
       const heading = this.add.text(group.x, 50, `${group.name.text}:`, STYLE, panel);
       fit(heading, 320);
-      const words = missed
-        .filter(({ paradox }) => paradox === number)
-        .map((card, k) => {
-          const text = card.letter.replaceAll('\n', ' ');
-          const sprite = this.add.text(group.x, 100 + 50 * k, text, { ...STYLE, fontSize: 28 }, panel);
-          return { sprite: fit(sprite, 320), card };
-        });
+      const cards = missed.filter(({ paradox }) => (paradox ? 1 : 0) === number);
+      let y = 105;
+      const words = cards.map((card) => {
+        const text = this.add.text(group.x, y, card.letter, { ...STYLE, fontSize: 26 }, panel);
+        const sprite = fit(text, 320, 380 / cards.length - 12);
+        y += sprite.height + 12;
+        return { sprite, card };
+      });
       return { ...group, words };
     });
     await step.say([sounds.dontForget, lastPageCommon, sounds.letsRepeatYouMiss]);

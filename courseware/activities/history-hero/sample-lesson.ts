@@ -14,7 +14,7 @@ export default {
     card('Two women carry water.', 'women', 1),
     card('A child plays with a ball.', 'child', 0),
     card('The man builds a temple\nof white stone.', 'man', 0, 'classical-building'),
-    card('Sheep eat grass beside\nthe temple, all of them.', 'Sheep', 1, 'ewe'),
+    card('All the sheep eat grass\nbeside the temple.', 'sheep', 1, 'ewe'),
   ],
   videoData: {
     start: clip('Be a history hero, and help to build a temple!'),

@@ -14,17 +14,22 @@ const page = (shown: Entry, ...options: [Entry, Entry, Entry]) => ({
   options: options.map(word),
 });
 
-export default {
-  images: [
-    page(['cat', 'at'], ['hat', 'at', 'top-hat'], ['ant', 'ant'], ['cup', 'up', 'teacup-without-handle']),
-    page(['goat', 'oat'], ['boat', 'oat', 'sailboat'], ['gift', 'ift', 'wrapped-gift'], ['bus', 'us']),
-    page(['fox', 'ox'], ['box', 'ox', 'package'], ['fish', 'ish'], ['leg', 'egg']),
-    page(
-      ['snake', 'ache'],
-      ['cake', 'ache', 'birthday-cake'],
-      ['snail', 'ale'],
-      ['ball', 'all', 'soccer-ball'],
-    ),
-    page(['bear', 'air'], ['chair', 'air'], ['bee', 'ee', 'honeybee'], ['pie', 'eye']),
-  ],
+const images = [
+  page(['cat', 'at'], ['hat', 'at', 'top-hat'], ['ant', 'ant'], ['cup', 'up', 'hot-beverage']),
+  page(['goat', 'oat'], ['boat', 'oat', 'sailboat'], ['gift', 'ift', 'wrapped-gift'], ['bus', 'us']),
+  page(['fox', 'ox'], ['box', 'ox', 'package'], ['fish', 'ish'], ['leg', 'egg']),
+  page(
+    ['snake', 'ache'],
+    ['cake', 'ache', 'birthday-cake'],
+    ['snail', 'ale'],
+    ['ball', 'all', 'soccer-ball'],
+  ),
+  page(['bear', 'air'], ['chair', 'air'], ['bee', 'ee', 'honeybee'], ['pie', 'eye']),
+];
+
+export default { images } satisfies Lesson;
+
+/** Can be solved by chance: all three pictures rhyme. */
+export const easy = {
+  images: images.map((page) => ({ ...page, options: page.options.map(() => page.options[0]) })),
 } satisfies Lesson;

@@ -5,7 +5,7 @@ import type { Lesson } from './introduction-to-rhyme';
 const PLACES = [
   { x: 400, y: 366, size: 372 },
   { x: 128, y: 490, size: 171 },
-  { x: 680, y: 488, size: 164 },
+  { x: 680, y: 446, size: 164 },
 ];
 
 const page = (rhy: string, place: string, words: [word: string, thing: string][]) => ({

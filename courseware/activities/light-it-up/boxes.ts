@@ -71,6 +71,14 @@ export class Boxes {
             const start = () => {
               held = dragging.inner();
               held.light(otherLook(sprite, leftBoxShadow));
+              const others = this.options.filter((option) => option !== box);
+              if (box !== this.right)
+                held.light(
+                  otherLook(
+                    others.map((other) => other.sprite),
+                    { alpha: 0.6 },
+                  ),
+                );
               buzz.play();
               taken(box);
             };

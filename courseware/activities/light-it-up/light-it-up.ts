@@ -55,8 +55,10 @@ export default class LightItUp extends Activity<Lesson> {
     const boxes = new Boxes(step);
     const points = await step.run((example) => this.showExample(example, boxes));
     const { pages } = this.data;
-    for (const [i, page] of pages.entries())
-      await step.run((asking) => this.ask(asking, page, boxes, (misses) => points.mark(i, misses, true)));
+    for (const [i, page] of pages.entries()) {
+      const ask = (asking: Step) => this.ask(asking, page, boxes, (misses) => points.mark(i, misses, true));
+      await (i < pages.length - 1 ? step.run(ask) : ask(step)); // the last answer stays
+    }
     pauseOnly(step);
     step.sprite(620, 120, table.praise, { anchor: 0.5 });
     await step.say([sounds.finished1, sounds.finished2]);
@@ -155,7 +157,7 @@ export default class LightItUp extends Activity<Lesson> {
       star.bringToTop();
       await Promise.all([playOnce(shining, star), boxes.goHome(shining), shining.wait(2000)]);
     });
-    step.sprite(50, 218, table.answerBox);
+    step.sprite(10, 218, table.answerBox);
     step.own(this.add.text(position.answer.x, position.answer.y, answer, fontStyle.optionFont));
     await step.say([sounds.right, words[0].sound, so.sound]);
   }

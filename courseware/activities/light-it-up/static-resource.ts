@@ -36,7 +36,7 @@ export default {
   glowStick: ['yellow', 'green', 'pink', 'orange', 'blue'].map((colour) => image(`${colour} bar`, 14, 130)),
   leftBox: image('white panel', 300, 160),
   leftBoxShadow: image('yellow panel lit', 300, 160),
-  answerBox: image('white', 700, 170),
+  answerBox: image('yellow panel lit', 780, 170),
   praise: { image: praise('You lit it up!', 320, 92) },
   playSound: {
     glowzizizi: { sound: effect('buzz') },

@@ -72,9 +72,9 @@ export default {
     ),
     page(
       'night',
-      ['goal-net', 'lion', 'knot'],
+      ['netted-lion', 'deciduous-tree', 'knot'],
       'Oh no! The lion is in a net.\nHe roars and roars.',
-      ['net', 'lion'],
+      ['lion'],
       '#ffffff',
     ),
     page('sunset', ['mouse', 'lion', 'knot'], 'The mouse hears him.\nShe bites through the ropes.', [

@@ -12,7 +12,7 @@ export default {
   pages: [
     bookPage(
       scene('garden', 'beehive', 'honeybee', 'tulip'),
-      'Many thousand bees live together in a hive .\nEach bee has its work .',
+      'Thousands of bees live together in a hive .\nEach bee has its work .',
       'hive',
       'bee',
     ),

@@ -17,7 +17,7 @@ export function bookPage(bg: { image: string }, subtitle: string, ...words: stri
     font: { fontSize: '19pt', fill: '#17304f' },
     wordCanClickIndex: words.map((word) => word.split(' ').map((part) => tokens.indexOf(part))),
     sounds: say(spoken(subtitle)),
-    wordTime: tokens.map((token) => (/\w/.test(token) ? 390 : 120)),
+    wordTime: tokens.map((token) => (/\w/.test(token) ? 100 + 45 * token.length : 120)),
   };
 }
 

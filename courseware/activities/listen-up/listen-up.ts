@@ -66,6 +66,7 @@ export default class ListenUp extends Activity<Lesson> {
 
     if (gate.isFound) {
       await gate.showTreasure(step);
+      step.sprite(440, 445, table.praise, { anchor: 0.5 });
     } else {
       void gate.moveBoard(step, 'down');
       await step.wait(1000);
@@ -106,8 +107,6 @@ export default class ListenUp extends Activity<Lesson> {
     mark: (misses: number, right: boolean) => void,
   ): Promise<boolean> {
     const pictures = this.lay(step, baseImg.images);
-    const show = (picture: Sprite, { images }: { images: string[] }) =>
-      picture.loadTexture(images[pictures.indexOf(picture)]);
     await step.say(table.nextQuestion.sound);
     for (const picture of pictures) void step.move(picture, { alpha: 1 }, 1000);
     const say = sound[isSecond ? 1 : 0];
@@ -115,9 +114,10 @@ export default class ListenUp extends Activity<Lesson> {
       asking.pressed(pictures),
     );
 
-    show(picked, flasherImg);
-    const answer = baseImg.images.findIndex((image) => answerKeys.includes(image));
-    const isRight = picked === pictures[answer];
+    const place = pictures.indexOf(picked);
+    const right = baseImg.images.findIndex((image) => answerKeys.includes(image));
+    const isRight = place === right;
+    picked.loadTexture(flasherImg.images[place]);
     mark(isSecond ? 1 : 0, isRight);
     if (isRight) {
       await step.say(draw(table.answerRight.sound));
@@ -127,26 +127,30 @@ export default class ListenUp extends Activity<Lesson> {
     } else if (isSecond) {
       await step.say(table.listenAgain.sound);
       await step.wait(500);
-      show(picked, baseImg);
-      show(pictures[answer], flasherImg);
-      await step.say(say);
-      show(pictures[answer], baseImg);
-      await step.run((asking) => {
-        const light = this.flashing(pictures[answer], [baseImg.images[answer], flasherImg.images[answer]]);
-        void asking.wait(1000).then(() => {
-          asking.light(light);
-          return prompt(asking, clickHere);
-        });
-        return asking.pressed([pictures[answer]]);
-      });
-      pauseOnly(step);
-      show(pictures[answer], flasherImg);
+      picked.loadTexture(baseImg.images[place]);
+      await this.showAnswer(step, pictures[right], [baseImg.images[right], flasherImg.images[right]], say);
       mark(2, true);
       await step.say(draw(table.answerRight.sound));
     } else {
       await step.say(table.answerWrong.sound);
     }
     return isRight;
+  }
+
+  /** The right picture is lit while the question is heard again; then it waits for its press. */
+  private async showAnswer(step: Step, answer: Sprite, [plain, lit]: string[], say: string) {
+    answer.loadTexture(lit);
+    await step.say(say);
+    answer.loadTexture(plain);
+    await step.run((asking) => {
+      void asking.wait(1000).then(() => {
+        asking.light(this.flashing(answer, [plain, lit]));
+        return prompt(asking, clickHere);
+      });
+      return asking.pressed([answer]);
+    });
+    pauseOnly(step);
+    answer.loadTexture(lit);
   }
 
   /** Pictures on the board, not to be seen yet. The first one mostly comes into the middle. */

@@ -1,4 +1,5 @@
 import { effect, gliding, picture, poster, say } from '#framework/media';
+import { praise } from '../praise';
 
 const said = (text: string) => ({ sound: say(text) });
 const part = (name: string, width = 800, height = 600) => picture(`${name} treasuregate`, width, height);
@@ -93,5 +94,6 @@ export default {
   greatFind: said('What a great find!'),
   diamondFlash: said('And the stone turns blue: the treasure is yours!'),
   notFindTreasure: said('The gate is not open yet. Next time you will find the treasure!'),
+  praise: { image: praise('Good ears!', 360, 240) },
   letsGo: said("You listened well. Click the arrow. Let's go!"),
 };

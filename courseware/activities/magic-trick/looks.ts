@@ -11,6 +11,7 @@ export const pageImages = {
   whiteBlock: image('gray panel', 640, 58),
   whiteCommitBtn: image('grayCheckBtn', 74, 74),
   blackCommitBtn: image('greenCheckBtn', 74, 74),
+  litCommitBtn: image('greenCheckBtnLit', 74, 74),
   bigWhiteVoiceIcon: image('voiceBtn', 38, 38),
   bigGreyVoiceIcon: image('grayVoiceBtn', 38, 38),
   blueEmptyCross: image('closeBtn', 56, 56),

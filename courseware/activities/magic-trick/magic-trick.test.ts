@@ -18,6 +18,8 @@ async function answer(child: Child, question: number, isRight = true) {
 test('the child guesses, reads, opens a card, and answers both questions', async () => {
   const child = await play(MagicTrick, sample);
   await child.tap('questionMark');
+  await child.pass(60_000);
+  expect(child.heard).toContain('Click a speaker to hear it again.');
   await answer(child, 0, false);
   await child.tap('empty');
   await child.tap('closeBtn');

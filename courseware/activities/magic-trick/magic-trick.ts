@@ -23,6 +23,7 @@ import {
   createStrip,
   drawGround,
   drawUnderlines,
+  type FoundKeyword,
   type Keyword,
   keywordOf,
   openCard,
@@ -94,7 +95,6 @@ const ARROWS = [
   { x: 50, y: 75 },
   { x: 750, y: 75 },
 ] as const;
-const COUNTER = { font: 'Century Gothic', fontSize: '12px', fontWeight: 'normal', fill: '#fff' };
 
 /** The child guesses what a story will tell, hears it page by page, and answers questions about it. */
 export default class MagicTrick extends Activity<StoryLesson> {
@@ -110,6 +110,9 @@ export default class MagicTrick extends Activity<StoryLesson> {
   protected readonly questionStyle: WordStyle = { fontSize: 20 };
   /** How large titles are on the small cover. */
   protected readonly titleScale: number = 0.8;
+  /** The words of a question while they are read, and those that give a hint. */
+  protected readonly questionLit: string = RED;
+  protected readonly counterStyle: WordStyle = { fontSize: '12px', fontWeight: 'normal', fill: '#fff' };
 
   protected override canPlay() {
     const { storyPages, questionArr } = this.data.pages;
@@ -138,12 +141,18 @@ export default class MagicTrick extends Activity<StoryLesson> {
       const { bgImage } = read < storyPages.length ? firstPage : storyPages[storyPages.length - 1];
       end.sprite(0, 0, bgImage, { width: this.width, height: this.height });
       end.sprite(400, 130, this.table.praise, { anchor: 0.5 });
-      return leave(end, { say: this.table.pageSounds.clickThatsGo, flash: 'always' });
+      const remind = { after: this.patience, times: 2 };
+      return leave(end, { say: this.table.pageSounds.clickThatsGo, flash: 'always', remind });
     });
   }
 
   protected placeTitle(title: Sprite): void {
     title.scale.set(1.2);
+  }
+
+  /** Whether a card says first where the pressed word comes from. */
+  protected isDerived({ isPart }: FoundKeyword): boolean {
+    return isPart;
   }
 
   /** The title is read; then it can be heard again, until the child goes on. */
@@ -198,21 +207,17 @@ export default class MagicTrick extends Activity<StoryLesson> {
     const sheet = new QuestionSheet(step, question, this.questionStyle, { speaks: true });
     drawUnderlines(step, sheet.words, question.underlineWordIndex);
     await step.say(announced);
-    await sheet.read(step, option);
+    await sheet.read(step, option, this.questionLit);
     const isGuess = index === 0;
     const choose = isGuess ? sounds.choiceYourAnswer : sounds.clickRightAnswer;
     await step.say(choose);
 
-    const flash = () =>
-      step.run((flashing) => {
-        for (const light of sheet.speakerLights) flashing.light(light);
-        return flashing.wait(2500);
-      });
     const { answer, misses } = await storyQuestion(step, sheet, {
-      ask: () => ({
+      ask: (missed) => ({
         say: choose,
         told: 'onRequest',
-        remind: { say: sounds.clickSpeak, after: 2 * patience, times: 2, heard: true, each: flash },
+        lit: [{ with: sounds.clickSpeak }, ...sheet.speakerLights],
+        remind: { say: [choose, missed ? undefined : sounds.clickSpeak], lit: true },
       }),
       check: {
         say: sounds.clickToCheck ?? sounds.clickRightAnswer,
@@ -230,10 +235,9 @@ export default class MagicTrick extends Activity<StoryLesson> {
       },
       judged: [sounds.voice1, sounds.voice],
       isGuess,
-      hint: async ({ wrongSound }, after) => {
-        const phrases = [question.keyWords].flat();
-        const lit = phrases.flatMap((phrase) => phrasesIn(sheet.words, phrase)[0] ?? []);
-        await after.say(wrongSound ?? question.firstWrong, { lit: [otherLook(lit, { fill: RED })] });
+      hint: async ({ wrongSound = question.firstWrong }, after) => {
+        const words = [question.keyWords].flat().flatMap((phrase) => phrasesIn(sheet.words, phrase)[0] ?? []);
+        await after.say(wrongSound, { lit: [otherLook(words, { fill: this.questionLit })] });
         await after.say(sounds.clickRightAnswer);
       },
       explain: async (after) => {
@@ -243,9 +247,19 @@ export default class MagicTrick extends Activity<StoryLesson> {
       pointOut: { say: sounds.clickHere },
     });
     sheet.keep(answer);
-    const { isTrue, maybe } = answer.entry;
-    const reply = maybe ?? (isTrue ? sounds.youmaightberightfoundout : sounds.youmaightBeRight);
-    await step.say(isGuess ? reply : misses < 2 ? sounds.thatsRight : sounds.voice2);
+    await step.say(isGuess ? this.replyTo(answer.entry) : this.praise(index, misses));
+  }
+
+  /** To a guess. */
+  private replyTo({ isTrue, maybe }: Answer) {
+    const { youmaightberightfoundout, youmaightBeRight } = this.table.pageSounds;
+    return maybe ?? (isTrue ? youmaightberightfoundout : youmaightBeRight);
+  }
+
+  private praise(index: number, misses: number) {
+    const { voice2, thatsRight } = this.table.pageSounds;
+    if (index + 1 === this.data.pages.questionArr.length) return [voice2, thatsRight];
+    return misses < 2 ? thatsRight : voice2;
   }
 
   /** The cover and all pages, small. */
@@ -270,17 +284,23 @@ export default class MagicTrick extends Activity<StoryLesson> {
     return storyPages.length;
   }
 
+  /** The number of the page below its picture. */
+  protected countPages(step: Step, index: number) {
+    const group = step.own(this.add.group());
+    const { length } = this.data.pages.storyPages;
+    const place = { x: 375, y: 565 };
+    const number = this.util.CreatePageSizeOnBottom(group, length, place, this.counterStyle);
+    const { width } = number;
+    number.setText(`${index + 1}`).x -= number.width - width;
+  }
+
   private async readPage(step: Step, index: number, isFirst: boolean, isBreak: boolean) {
-    const { storyPages } = this.data.pages;
-    const { bgImage, list, boldWord, underline, style } = storyPages[index];
+    const { bgImage, list, boldWord, underline, style } = this.data.pages.storyPages[index];
     const { thatspreting, thisComeFrom, clickAskCloseTheBox } = this.table.pageSounds;
     const { patience, cardSize } = this;
     pauseOnly(step);
     step.sprite(0, 0, bgImage);
-    const counter = step.own(this.add.group());
-    const number = this.util.CreatePageSizeOnBottom(counter, storyPages.length, { x: 375, y: 565 }, COUNTER);
-    const { width } = number;
-    number.setText(`${index + 1}`).x -= number.width - width;
+    this.countPages(step, index);
     const font = { font: '16px Century Gothic', fill: 'black', ...style };
     const blocks = list.map(({ letter, position, time }) => ({
       words: write(step, letter, position, font).words,
@@ -298,7 +318,7 @@ export default class MagicTrick extends Activity<StoryLesson> {
     });
     step.whenPressed(boldOf(text), (word: Text, press) => {
       const found = keywordOf(boldWord, word, text);
-      const before = found?.isPart ? thisComeFrom : undefined;
+      const before = found && this.isDerived(found) ? thisComeFrom : undefined;
       const remind = { after: patience, lit: true };
       const how = { shade: 0.7, fontSize: cardSize, before, say: clickAskCloseTheBox, remind };
       return found && openCard(press, found.entry, how);

@@ -3,8 +3,8 @@ import { keyword, option, passage, scene, title } from './sample-parts';
 
 const page = (bgImage: { image: string }, letter: string, ...boldWord: ReturnType<typeof keyword>[]) => {
   const text = letter.replaceAll('*', '').replaceAll('\n', ' ');
-  const time = 380;
-  return { bgImage, list: [{ letter, position: { x: 60, y: 36 }, sounds: [say(text)], time }], boldWord };
+  const list = [{ letter, position: { x: 50, y: 30 }, sounds: [say(text)], time: 380 }];
+  return { bgImage, list, boldWord, style: { font: '24px Century Gothic' } };
 };
 
 export default {
@@ -25,7 +25,7 @@ export default {
       ),
       page(
         scene('room', 800, 600, 'top-hat', 'scarf'),
-        'Ben puts a red scarf over the hat. Then he says a *magic word*:\n"*Abracadabra!*"',
+        'Ben puts a red scarf over the hat.\nThen he says a *magic word*: "*Abracadabra!*"',
         keyword('magic word', 'You say it before\nsomething magic\nhappens.', 'magic-wand'),
         keyword('Abracadabra', 'A word that magicians\nsay. It is a very\nold word.', 'sparkles'),
       ),
@@ -35,7 +35,7 @@ export default {
       ),
       page(
         scene('room', 800, 600, 'rabbit', 'girl', 'carrot'),
-        'Mia *claps* her hands. "How did you do that, Ben?" she asks.\n"Was the rabbit under the table?"\nShe looks under the table. She looks behind the door.\nShe looks into the hat and finds a carrot,\nbut she does not find out how Ben did it.',
+        'Mia *claps* her hands. "How did you do that, Ben?"\nShe looks under the table and behind the door.\nShe looks into the hat and finds a carrot,\nbut she does not find out how Ben did it.',
         keyword(
           'claps',
           'She hits one hand\nwith the other, because\nshe likes it.',

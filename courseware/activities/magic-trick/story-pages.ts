@@ -117,12 +117,18 @@ export function createStrip(
   });
 }
 
-/** The entry to which a word on a page belongs; it may be one of several words. */
+export interface FoundKeyword {
+  entry: Keyword;
+  /** The word is one of several ones. */
+  isPart: boolean;
+}
+
+/** The entry to which a word on a page belongs. */
 export function keywordOf(
   entries: readonly Keyword[],
   word: Text,
   page: readonly Text[],
-): { entry: Keyword; isPart: boolean } | undefined {
+): FoundKeyword | undefined {
   const text = word.text.trim().toLowerCase();
   const entry =
     entries.find(({ keyWord }) => phrasesIn(page, keyWord).some((phrase) => phrase.includes(word))) ??
@@ -137,13 +143,14 @@ export interface Card {
   before?: Sounds;
   /** Tells of the close button. */
   say?: Sounds;
+  told?: Prompt['told'];
   remind?: Prompt['remind'];
 }
 
 /** Explains a keyword until the child closes the card. `step` is that of the press on the word. */
 export function openCard(step: Step, { bg, extendImg, color, data }: Keyword, how: Card): Promise<void> {
   const { game } = step;
-  const { shade = 0, fontSize = 24, before, say, remind } = how;
+  const { shade = 0.4, fontSize = 24, before, say, told = 'onRequest', remind } = how;
   const layer = step.own(game.add.group());
   const cover = game.add.graphics(0, 0, layer).beginFill(0, shade).drawRect(0, 0, game.width, game.height);
   cover.inputEnabled = true;
@@ -161,5 +168,5 @@ export function openCard(step: Step, { bg, extendImg, color, data }: Keyword, ho
   const close = card.addChild(game.createSprite(535, 25, pageImages.closeBtn));
   close.scale.set(0.7);
   const lit = [otherLook(close, pageImages.closeBtnCur)];
-  return wordCard(step, { lines, lit: LIT, before, close, prompt: { say, told: 'onRequest', lit, remind } });
+  return wordCard(step, { lines, lit: LIT, before, close, prompt: { say, told, lit, remind } });
 }

@@ -2,6 +2,7 @@ import type { Sprite, Text } from '#stage';
 import {
   chosen,
   fit,
+  type Light,
   otherLook,
   type PageStrip,
   phrasesIn,
@@ -51,6 +52,8 @@ export interface SheetLayout {
   top?: number;
   first?: number;
   gap?: number;
+  /** Of the options' text. */
+  fontSize?: number;
 }
 
 const LETTERS = ['A', 'B', 'C', 'D'];
@@ -70,7 +73,7 @@ export class QuestionSheet<E extends OptionEntry> {
     step: Step,
     { text, sound, option }: Omit<QuestionEntry<E>, 'secoudWrong'>,
     style: WordStyle,
-    { speaks = false, top = 180, first = 270, gap = 70 }: SheetLayout = {},
+    { speaks = false, top = 180, first = 270, gap = 70, fontSize = 18 }: SheetLayout = {},
   ) {
     const { game } = step;
     this.#sound = sound;
@@ -81,7 +84,7 @@ export class QuestionSheet<E extends OptionEntry> {
     this.options = shuffled(option).map((entry, i) => {
       const sprite = step.sprite(65, first + gap * i, pageImages.lightLongBlock);
       const label = `${LETTERS[i]}. ${entry.letter}`;
-      const font = { fontSize: 18, fontWeight: 'bold', fill: 'black', lineSpacing: -7 };
+      const font = { fontSize, fontWeight: 'bold', fill: 'black', lineSpacing: -7 };
       const words = game.add.text(20, MIDDLE, label, font, sprite);
       words.anchor.set(0, 0.5);
       fit(words, sprite.width - 40, sprite.height);
@@ -109,12 +112,13 @@ export class QuestionSheet<E extends OptionEntry> {
     asking.whenPressed(this.#speakers, ({ sound }, press) => press.say(sound), { on: 'release' });
   }
 
-  /** They flash while something is said about them. */
-  get speakerLights(): TextureFlasher[] {
+  /** They flash while something is said about them; those that were closed meanwhile stay grey. */
+  get speakerLights(): Light[] {
     const looks = [pageImages.bigWhiteVoiceIcon.image, pageImages.bigGreyVoiceIcon.image];
-    return this.#speakers.map(
-      ({ sprite }) => new TextureFlasher(this.#step.game, sprite, looks, { duration: 300 }),
-    );
+    return this.#speakers.map(({ sprite }) => {
+      const flasher = new TextureFlasher(this.#step.game, sprite, looks, { duration: 300 });
+      return { start: () => flasher.start(), stop: () => flasher.stop(sprite.inputEnabled ? 0 : 1) };
+    });
   }
 
   look({ sprite }: Option<E>, state: 'plain' | 'chosen' | 'out'): void {
@@ -135,8 +139,7 @@ export interface Manner<E extends OptionEntry> {
   ask(misses: number): Prompt;
   /** Once something is chosen. */
   check: Prompt;
-  /** What else the child can do meanwhile. */
-  /** `reopen` lets the child choose refused options again. */
+  /** What else the child can do meanwhile. `reopen` lets it choose refused options again. */
   beside(asking: Step, misses: number, reopen: () => void): void;
   /** The sounds of a wrong and of a right answer. */
   judged: readonly [wrong: Sounds, right: Sounds];
@@ -159,7 +162,7 @@ export async function storyQuestion<E extends OptionEntry>(
   manner: Manner<E>,
 ): Promise<{ answer: Option<E>; misses: number }> {
   const { ask, check, beside, judged, hint, explain, mark, isGuess, staysChosen } = manner;
-  const { whiteCommitBtn: closed, blackCommitBtn: ready, orignLongBlock, lightLongBlock } = pageImages;
+  const { whiteCommitBtn, blackCommitBtn, litCommitBtn, orignLongBlock, lightLongBlock } = pageImages;
   const left = new Set(sheet.options);
   let refused: Option<E> | undefined;
   const miss = (next: (entry: E, step: Step) => unknown) => async (option: Option<E>, after: Step) => {
@@ -181,7 +184,7 @@ export async function storyQuestion<E extends OptionEntry>(
         options: sheet.options,
         look: (option, state) => sheet.look(option, state),
         confirm: sheet.commit,
-        looks: [closed, ready, closed],
+        looks: [whiteCommitBtn, blackCommitBtn, litCommitBtn],
         armed: (choice) => Boolean(choice ?? refused),
         without: refused,
         check,

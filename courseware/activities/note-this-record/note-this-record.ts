@@ -55,8 +55,8 @@ export default class NoteThisRecord extends NoteThis {
     picture.rotation = rotation;
   }
 
-  protected override named({ question2 }: Question) {
-    return question2.sentence.sound;
+  protected override dragPrompt({ question2 }: Question) {
+    return [table.dragTheWord, question2.sentence.sound, table.andPutItInTheSentence];
   }
 
   protected override unitsOf(pieces: Text[]) {

@@ -2,7 +2,7 @@ import { picture, poster, say } from '#framework/media';
 import table from '../note-this/static-resource';
 
 const said = (text: string) => ({ sound: say(text) });
-const sticker = (thing: string, x: number, y: number) => ({ image: picture(thing, 112, 112), x, y });
+const sticker = (thing: string, x: number, y: number) => ({ image: picture(thing, 88, 88), x, y });
 
 export default {
   ...table,
@@ -10,6 +10,8 @@ export default {
   excellent: said('Excellent!'),
   nowItsYourTurnToRead: said("Now it's your turn. Press the microphone and read the word!"),
   youSaid: said('You said'),
+  dragTheWord: said('Listen to the whole sentence:'),
+  andPutItInTheSentence: said('Now drag the word into the sentence.'),
   dontFrogetThisIsTheWord: said("Don't forget, this is the word"),
   rememberTheseWordNextTime: said(
     'Remember these words next time! Now pick a sticker and put it into the picture.',

@@ -16,6 +16,7 @@ import {
   question,
   readAlong,
   shuffled,
+  type Sounds,
   type Step,
   wordsOf,
   write,
@@ -159,8 +160,7 @@ export default class NoteThis extends Activity<Lesson> {
       : parseInt(font ?? '', 10) || 22;
     sentence.fontSize = size;
 
-    const say = [table.dragTheWord, this.named(one), table.andPutItInTheSentence];
-    await ask(step, { say, remind: { times: 3, idle: true } }, (asking) =>
+    await ask(step, { say: this.dragPrompt(one), remind: { times: 3, idle: true } }, (asking) =>
       dropped(asking, { items: [loose], targets: [sentence] }),
     );
     loose.destroy();
@@ -197,9 +197,9 @@ export default class NoteThis extends Activity<Lesson> {
     picture.scale.set(Math.min(1, 400 / picture.width, 250 / picture.height));
   }
 
-  /** What is said of a word that is to be dragged. */
-  protected named({ sound }: Question): string {
-    return sound;
+  /** The word is to be dragged into its sentence. */
+  protected dragPrompt({ sound }: Question): Sounds {
+    return [table.dragTheWord, sound, table.andPutItInTheSentence];
   }
 
   /** Each has a time of its own. */

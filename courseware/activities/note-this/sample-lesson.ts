@@ -21,5 +21,7 @@ const questions = [
 
 export default { questions };
 
-/** Can be solved by chance. */
-export const easy = { questions: questions.slice(0, 2) };
+/** Can be solved by chance: two short words. */
+export const easy = {
+  questions: [question('sun', 'The ', ' is warm today.'), question('sea', 'The ', ' is cold today.')],
+};

@@ -20,7 +20,7 @@ export default {
   wideTip0: image('yellowPanel', 300, 90),
   wideTip1: image('greenPanel', 300, 90),
   wideTip2: image('pinkPanel', 300, 90),
-  letsLearnSomeNewWords: said("Let's learn some new words!"),
+  letsLearnSomeNewWords: said("Let's learn some new words! Drag the letters to spell them."),
   thisIsTheWord: said('This is the word'),
   dragTheLetterToSpellTheWord: said('Drag the letters and spell the word'),
   rightSound: { sound: effect('right') },

@@ -4,6 +4,7 @@ import {
   ask,
   chosen,
   film,
+  fit,
   leave,
   type Light,
   type Media,
@@ -35,7 +36,7 @@ interface Answer {
 
 const ORANGE = '#ec6800';
 const SENTENCE = { font, fontSize: 25, fontWeight: 'bold', fill: '#000000' };
-const WORD = { font: 'Century Gothic', fontSize: 20, fontWeight: 'bold', fill: '#ffffff' };
+const WORD = { font: 'Century Gothic', fontSize: 28, fontWeight: 'bold', fill: '#ffffff' };
 const COLOURS = { plain: '#ffffff', chosen: '#ffff00', out: '#707070' };
 const FIELD = { x: 60, y: 245, width: 300, height: 46 };
 
@@ -61,6 +62,7 @@ export default class PracticeGrammarSkills extends Activity<Lesson> {
     }
     await offer(step, { say: table.clickMoveOn, lit: ['next'], remind: {} }, ['next']);
     await film(step, table.exitMov.video);
+    page.showContent(false);
     this.createSprite(480, 420, table.praise, { anchor: 0.5 });
     await leave(step, { say: table.clickLetsGo, told: 'onRequest', flash: 'always', remind: {} });
   }
@@ -147,9 +149,10 @@ export default class PracticeGrammarSkills extends Activity<Lesson> {
 
   private async chooseHowToFixIt(step: Step, answerList: string[], post: Sprite, light: Light) {
     const answers = shuffled(answerList.slice(0, 3)).map((word, place): Answer => {
-      const sprite = step.sprite(120 + 280 * place, 420, table.choice, { anchor: 0.5 });
+      const sprite = step.sprite(140 + 260 * place, 420, table.choice, { anchor: 0.5 });
       const text = this.add.text(0, 0, word, WORD, sprite);
       text.anchor.set(0.5);
+      fit(text, 180);
       return { sprite, text, isRight: word === answerList[0] };
     });
     const left = new Set(answers);

@@ -34,7 +34,12 @@ const pics = (y: number, names: string[], top: number) =>
   }));
 const fact = (i: number, heading: string, content: string) => ({
   title: [256, 284 + 150 * i, heading] as Placed,
-  content: [200, 336 + 150 * i, content] as Placed,
+  content: [
+    200,
+    332 + 150 * i,
+    content,
+    { font: 'Century Gothic', fontSize: 26, fontWeight: 'bold', fill: '#333333' },
+  ] as Placed,
 });
 
 export default {

@@ -30,7 +30,7 @@ export default {
   pencilHover: shown('yellow pencil', 44, 44),
   bg0: shown('calmBg', 800, 600),
   sheet: shown('whitePanel', 760, 440),
-  choice: shown('blackBox', 226, 70),
+  choice: shown('blackBox', 200, 70),
   postButton: shown('writtenPostBlueCard', 120, 60),
   postButtonHi: shown('writtenPostLitCard', 120, 60),
   lightHelp: [747, 98, shown('light bulb', 84, 84)] as const,

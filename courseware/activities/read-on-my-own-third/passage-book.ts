@@ -31,6 +31,12 @@ export interface GlossaryWord {
   entry: GlossaryEntry;
 }
 
+/** What is read at a stretch. */
+interface Passage {
+  say: Sounds;
+  lit?: readonly Lit[];
+}
+
 /** A button in a corner that turns the pages. */
 export interface PageButton {
   sprite: Sprite;
@@ -72,7 +78,14 @@ export abstract class PassageBook<L extends object> extends Activity<L> {
     return { say: [clickherewhenyouread, youcanclickhegoback], lit };
   }
 
-  protected flashing(words: readonly GlossaryWord[]): Light {
+  /** What is said before the first pages are read. */
+  protected introduce(words: readonly GlossaryWord[]): Passage[] {
+    const { nowreadalongaslisten, clicktheboldword } = sounds;
+    const aboutWords = { say: clicktheboldword, lit: [this.flashing(words)] };
+    return [{ say: nowreadalongaslisten }, ...(words.length ? [aboutWords] : [])];
+  }
+
+  private flashing(words: readonly GlossaryWord[]): Light {
     const pieces = words.map(({ sprite }) => sprite);
     return new ObjectPropertyFlasher<Text, 'fill'>(
       this,
@@ -85,11 +98,7 @@ export abstract class PassageBook<L extends object> extends Activity<L> {
   }
 
   /** Reads aloud. A press on one of the words opens its card; what was cut by it is read anew. */
-  protected async read(
-    step: Step,
-    passages: readonly { say: Sounds; lit?: readonly Lit[] }[],
-    words: readonly GlossaryWord[] = [],
-  ) {
+  protected async read(step: Step, passages: readonly Passage[], words: readonly GlossaryWord[] = []) {
     for (const { say, lit } of passages) {
       let word: GlossaryWord | undefined;
       do {
@@ -122,7 +131,7 @@ export abstract class PassageBook<L extends object> extends Activity<L> {
     const close = layer.add(this.createSprite(left + card.width - right, top + edge, images.blueCross));
     close.anchor.set(0.5);
     const lit = [new TextureFlasher(this, close, [close.key, images.redCross.image], { duration: 200 })];
-    const prompt = { say: sounds.clickheretoclosethecross, lit };
+    const prompt: Prompt = { say: sounds.clickheretoclosethecross, told: 'meanwhile', lit };
     await wordCard(step, { lines, lit: ORANGE, close, prompt, on: this.closesOn });
   }
 

@@ -1,5 +1,6 @@
 import type { Point, Text, TextStyle } from '#stage';
 import { ask, type Media, paint, pauseOnly, type Step, write } from '#flow';
+import { tell } from '#flow/awaited';
 import type { WordPiece } from '#framework/plugins/MultiTextCreate';
 import {
   type GlossaryEntry,
@@ -129,17 +130,13 @@ export default class ReadOnMyOwnThird extends PassageBook<Lesson> {
     const isOpening = isFirst && spread === 1;
     if (isFirst) {
       pauseOnly(step);
-      const { nowreadalongaslisten, clicktheboldword } = sounds;
-      const opening = [
-        { say: nowreadalongaslisten },
-        ...(words.length ? [{ say: clicktheboldword, lit: [this.flashing(words)] }] : []),
-      ];
-      await this.read(step, [...(isOpening ? opening : []), ...read], words);
+      await this.read(step, [...(isOpening ? this.introduce(words) : []), ...read], words);
       if (!read.length) await step.wait(PAUSE);
     }
     const told = isOpening ? 'first' : 'onRequest';
     const pressed = await ask<PageButton>(step, { ...this.howToTurn(next, back), told }, (asking) => {
       if (!isFirst) void asking.say(read.map(({ say }) => say));
+      tell(asking, { isRight: (button: unknown) => button === next });
       asking.whenPressed(words, (word, press) => this.openCard(press, word));
       return this.turned(asking, [back, next]);
     });

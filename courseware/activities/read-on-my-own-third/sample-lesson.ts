@@ -8,6 +8,9 @@ const wordEntry = (letter: string, text: string, descript: string) => ({
   descriptSound: { sound: say(descript.replaceAll('\n', ' ')) },
 });
 
+/** Sentence by sentence, so that a card that is opened meanwhile cuts one of them only. */
+const read = (text: string) => (text.match(/[^.!?]+[.!?]/g) ?? []).map((sentence) => say(sentence.trim()));
+
 const lesson = {
   pages: {
     content: [
@@ -28,13 +31,13 @@ const lesson = {
         position: [{ x: 60, y: 215 }],
         image: [picture('thermometer', 130, 130)],
         imagePosition: [{ x: 150, y: 360 }],
-        sounds: say(
+        sounds: read(
           'Hot Rock. Deep under our feet it is so hot that rock melts. This soft, hot rock is called magma. It is lighter than the hard rock around it, so it rises.',
         ),
       },
       {
         text: [
-          'Sometimes magma finds a way out.\nThen a *volcano* *erupts*: ash and gas\nshoot into the air.',
+          'Sometimes magma finds a way out.\nThen a *volcano* *erupts*. Ash and gas\nshoot into the air.',
           'Magma that has come out is called\n*lava*. It flows down the mountain\nlike a river of fire.',
         ],
         position: [
@@ -43,10 +46,9 @@ const lesson = {
         ],
         image: [picture('volcano', 180, 180)],
         imagePosition: [{ x: 500, y: 185 }],
-        sounds: [
-          say('Sometimes magma finds a way out. Then a volcano erupts: ash and gas shoot into the air.'),
-          say('Magma that has come out is called lava. It flows down the mountain like a river of fire.'),
-        ],
+        sounds: read(
+          'Sometimes magma finds a way out. Then a volcano erupts. Ash and gas shoot into the air. Magma that has come out is called lava. It flows down the mountain like a river of fire.',
+        ),
       },
       {
         title: 'Living Near a Volcano: Good and Bad',
@@ -64,7 +66,7 @@ const lesson = {
         ],
         image: [picture('seedling', 120, 120)],
         imagePosition: [{ x: 150, y: 385 }],
-        sounds: say(
+        sounds: read(
           'Many people live near volcanoes. Why do they do that? Old ash makes the ground rich. Plants grow well in it. Hot water from the ground keeps houses warm. In some places it even gives electricity.',
         ),
       },
@@ -75,7 +77,7 @@ const lesson = {
         position: [{ x: 430, y: 95 }],
         image: [picture('scientist', 170, 170)],
         imagePosition: [{ x: 505, y: 285 }],
-        sounds: say(
+        sounds: read(
           'But it can be dangerous, too. So scientists watch volcanoes day and night. They are volcanologists. When the ground begins to shake, they tell everybody to leave in time.',
         ),
       },

@@ -36,17 +36,30 @@ export class CardOrder implements Task {
       sprite.beginFill(GRAY).drawRect(0, 0, 315, text.height + 5);
       return { sprite, sequence, isLocked: false };
     });
-    let y = this.#top;
-    for (const { sprite } of this.#cards) {
-      sprite.y = y;
-      y += sprite.height + GAP;
-    }
-    this.bar = new ScrollBar(step, panel, { x: 418, width: 322, bottom: y, barX: 744, isHeld: true });
+    for (const [i, y] of this.#tops.entries()) this.#cards[i].sprite.y = y;
+    const { y, height } = this.#cards[this.#cards.length - 1].sprite;
+    this.bar = new ScrollBar(step, panel, {
+      x: 418,
+      width: 322,
+      bottom: y + height,
+      barX: 744,
+      isHeld: true,
+    });
   }
 
-  /** No card was moved since the last check. */
+  /** No card was moved since the last check, and that is not because all lie right. */
   get isEmpty(): boolean {
-    return !this.#isDragged;
+    return !this.#isDragged && this.#cards.some(({ sequence }, i) => sequence !== i);
+  }
+
+  /** Where the cards lie when nobody holds them. */
+  get #tops(): number[] {
+    let next = this.#top;
+    return this.#cards.map(({ sprite }) => {
+      const top = next;
+      next += sprite.height + GAP;
+      return top;
+    });
   }
 
   open(answering: Step): void {
@@ -59,7 +72,7 @@ export class CardOrder implements Task {
         const { item, target } = await dropped(dragging, {
           items: this.#cards.filter(({ isLocked }) => !isLocked),
           targets: this.#cards,
-          hits: (card, other) => card !== other && isNear(card.sprite, other.sprite),
+          hits: (card, other) => card !== other && this.#nearestTo(card) === other,
           hold: 'grasped',
           upright: true,
         });
@@ -68,6 +81,13 @@ export class CardOrder implements Task {
         await this.#layOut(dragging);
       }
     });
+  }
+
+  /** The one whose place it would take. */
+  #nearestTo({ sprite }: Card): Card {
+    const middle = sprite.y + sprite.height / 2;
+    const ways = this.#tops.map((top, i) => Math.abs(top + this.#cards[i].sprite.height / 2 - middle));
+    return this.#cards[ways.indexOf(Math.min(...ways))];
   }
 
   /** Locked cards keep their places; the others move up or down around them. */
@@ -79,14 +99,8 @@ export class CardOrder implements Task {
   }
 
   #layOut(step: Step): Promise<unknown> {
-    let y = this.#top;
-    return Promise.all(
-      this.#cards.map(({ sprite }) => {
-        const moved = step.move(sprite, { x: 423, y }, MOVE);
-        y += sprite.height + GAP;
-        return moved;
-      }),
-    );
+    const tops = this.#tops;
+    return Promise.all(this.#cards.map(({ sprite }, i) => step.move(sprite, { x: 423, y: tops[i] }, MOVE)));
   }
 
   judge(): Verdict {
@@ -122,7 +136,3 @@ export class CardOrder implements Task {
     if (mark && 'key' in mark && mark.key) mark.scale.set(0.7);
   }
 }
-
-/** One lies over the half of the other. */
-const isNear = (card: Graphics, other: Graphics): boolean =>
-  Math.abs(card.y + card.height / 2 - other.y - other.height / 2) < (other.height + GAP) / 2;

@@ -70,6 +70,17 @@ test('several answers: too few are no miss yet, and found ones stay', async () =
   expect(child.sounding).toContain('Good job!');
 });
 
+test('a card that is let go above all others takes the first place', async () => {
+  const child = await play(ReadingAce, { ...sample, questions: [order] });
+  await child.pass(30_000);
+  const topDown = () =>
+    order.options.map(({ words }) => words).toSorted((a, b) => child.placeOf(a).y - child.placeOf(b).y);
+  const last = topDown().at(-1)!;
+  await child.drag(last, { ...child.placeOf(last), y: 20 });
+  await child.pass(1000);
+  expect(topDown()[0]).toBe(last);
+});
+
 test('who ticks everything twice has to choose again', async () => {
   const child = await play(ReadingAce, { ...sample, questions: [several] });
   await answer(child, 'milk', 'sugar', 'salt', 'leaves');

@@ -30,7 +30,7 @@ interface Lesson {
 interface Told {
   before: Sounds;
   say: Sounds;
-  /** The child answers when it was heard. */
+  /** The answer counts when it was heard. */
   isFirst?: boolean;
 }
 
@@ -121,7 +121,6 @@ export default class ReadingAce extends Activity<Lesson> {
         isSecond = true;
         told = { before: rereadAndTryAgain, say };
       }
-      check.visible = true;
     }
     pauseOnly(step);
     task.mark();
@@ -141,14 +140,16 @@ export default class ReadingAce extends Activity<Lesson> {
     { question, task, check, hint }: { question: Question; task: Task; check: Sprite; hint: Sprite },
     { before, say, isFirst }: Told,
   ) {
-    if (isFirst) {
-      await prompt(step, { say, remind: {} });
-    } else {
+    const hear = async (sounds: Sounds) => {
       void prompt(step, { say, told: 'onRequest' });
-      void step.say(before).then(() => prompt(step, { say, told: 'onRequest', remind: {} }));
-    }
+      await step.say(sounds);
+      void prompt(step, { say, told: 'onRequest', remind: {} });
+    };
     task.open(step);
-    step.whenPressed([hint], (_, press) => press.say(question.tipBtn.sounds));
+    if (isFirst) await prompt(step, { say, remind: {} });
+    else void hear(before);
+    check.visible = true;
+    step.whenPressed([hint], () => hear(question.tipBtn.sounds));
     const held = (button: Sprite, press: Step) => press.light(otherLook(button, pressed));
     for (;;) {
       await step.pressed([check], { on: 'release', held });

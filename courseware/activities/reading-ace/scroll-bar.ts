@@ -1,5 +1,6 @@
 import type { Graphics, Group, Pointer, Rect, Sprite } from '#stage';
 import { otherLook, type Step } from '#flow';
+import { inRectArea } from '#framework/util/geometry';
 import table from './static-resource';
 
 const TOP = 50;
@@ -36,13 +37,16 @@ export class ScrollBar {
     if (!this.#range) return;
     if (!isHeld) this.#createGrip(step);
     this.#createBar(step, barX);
-    const wheel = (isUp: boolean, { x: left, y: top }: Pointer) => {
-      if (left >= x && left < x + width && top >= TOP && top < TOP + HEIGHT)
-        this.scroll(isUp ? -WHEEL : WHEEL);
+    const { input } = game;
+    const { wheelCallback: other } = input;
+    const wheel = (isUp: boolean, pointer: Pointer, distance: number) => {
+      const isOver = inRectArea(pointer, this.#window, width, HEIGHT);
+      if (isOver) this.scroll(isUp ? -WHEEL : WHEEL);
+      else other?.(isUp, pointer, distance);
     };
-    game.input.wheelCallback = wheel;
+    input.wheelCallback = wheel;
     step.atEnd(() => {
-      if (game.input.wheelCallback === wheel) game.input.wheelCallback = null;
+      if (input.wheelCallback === wheel) input.wheelCallback = other;
     });
   }
 

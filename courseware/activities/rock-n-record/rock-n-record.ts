@@ -116,12 +116,13 @@ export default class RockNRecord extends Activity<Lesson> {
 
     let rating: Step | undefined;
     do {
-      if (!(await this.setTake(page, take))) continue;
-      picture.loadTexture(table.common_video_backdrop.image);
-      rating?.end();
-      rating = page.inner();
-      await this.hear(page, take);
-      await this.rate(rating, phrase, isLast);
+      if (await this.setTake(page, take)) {
+        picture.loadTexture(table.common_video_backdrop.image);
+        rating?.end();
+        rating = page.inner();
+        await this.hear(page, take);
+        await this.rate(rating, phrase, isLast);
+      }
     } while (await this.wantsAgain(page, isLast));
   }
 

@@ -9,7 +9,7 @@ const backdrop = (things: string[], place: string, width: number, height: number
 });
 
 export default {
-  background: image('karaokeStudio', 800, 600),
+  background: image('karaokeMonitor', 800, 600),
   playbutton: image('playBtn', 150, 40),
   playbutton_hi: image('playBtnLight', 150, 40),
   playdepressed: image('playBtnPressed', 150, 40),

@@ -1,5 +1,5 @@
 import { type Sprite, Text } from '#stage';
-import { Activity, ask, draw, leave, type Media, pauseOnly, type Step } from '#flow';
+import { Activity, ask, draw, fit, leave, type Media, pauseOnly, type Step } from '#flow';
 import { SilPlayer } from '#framework/plugins/SilPlayer';
 import { TextureFlasher } from '#framework/plugins/TextureFlasher';
 import table from './static-resource';
@@ -82,7 +82,7 @@ export default class SoundStretch extends Activity<Lesson> {
     const [slow] = page.sounds;
     const clay = put(step.sprite(0, 384, this.theme.plasticine));
     const word = this.add.text(clay.width / 2, clay.height / 2, page.word, STYLE, clay);
-    word.anchor.set(0.5);
+    fit(word, clay.width - 20).anchor.set(0.5);
     clay.x = -clay.width;
     await step.move(clay, { x: 352 }, 2000);
     await step.say([

@@ -7,9 +7,9 @@ const words = sample.words.slice(0, 2);
 const spell = async (child: Child, word: string) => {
   for (const letter of word) await child.tap(letter);
 };
-/** Both digits, as names of their pictures. */
+/** The digits, as names of their pictures. */
 const score = (child: Child, digits: string) =>
-  [...digits].every((digit) => child.find(`${digit} score basketballcourt`).length > 0);
+  [...digits].every((digit) => child.find(`${digit} score basketballcourt`).some(({ visible }) => visible));
 
 test('words that are right at once bring three points a letter', async () => {
   const child = await play(Spellball, { words });
@@ -36,4 +36,11 @@ test('a word is spelt together first; three misses show how it is spelt, two lig
   expect(child.heard.filter((sound) => sound === 'Spell the word')).toHaveLength(4);
   expect(score(child, '06')).toBe(true);
   expect(child.results).toMatchObject([{ CorrectPoints: 1, SumPoints: 2 }]);
+});
+
+test('a child may win more than 99 points', async () => {
+  const child = await play(Spellball, { words: Array.from({ length: 7 }, () => sample.words[3]) });
+  for (let i = 0; i < 7; i++) await spell(child, 'train');
+  await child.tap('toolbarIconExit');
+  expect(score(child, '105')).toBe(true);
 });

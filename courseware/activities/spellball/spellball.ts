@@ -64,7 +64,7 @@ const NEAR = 40;
 const LINE = { x: 70, y: 350, step: 118, above: 60 };
 const HOME = { x: 110, y: 425, step: 110, row: 115 };
 const BOARD = { x: 110, y: 70, row: 23 };
-const TENS = { x: 260, y: 88, step: 40 };
+const SCORE = { x: 220, y: 88, step: 40 };
 const TEACHING_SPEED = { in: 2, out: 4 };
 const FLASH = 300;
 
@@ -111,7 +111,10 @@ export default class Spellball extends Activity<Lesson> {
     this.createSprite(0, 0, 'bg');
     if (rules.hasScore) {
       this.createSprite(130, 35, 'boardTitle');
-      this.#digits = [0, 1].map((i) => this.createSprite(TENS.x + TENS.step * i, TENS.y, table.number[0]));
+      this.#digits = [0, 1, 2].map((i) =>
+        this.createSprite(SCORE.x + SCORE.step * i, SCORE.y, table.number[0]),
+      );
+      this.showScore(0);
     }
     this.#basket = this.add.group();
     this.#basket.position.set(5, 20);
@@ -155,6 +158,7 @@ export default class Spellball extends Activity<Lesson> {
     balls.forEach((ball) => ball.destroy());
     await this.throwBalls(step, sils.ballIn3, TEACHING_SPEED.in, true);
     this.showScore(9);
+    await step.wait(1000);
 
     this.showScore(0);
     const wrong = this.createSolution(step, lines, 'dat');
@@ -200,7 +204,10 @@ export default class Spellball extends Activity<Lesson> {
       }
     };
     const { right, misses } = await question(step, {
-      ask: (times) => ({ say: [rules.task, sound], told: times && rules.missed ? 'onRequest' : 'first' }),
+      ask: (times) => ({
+        say: [rules.task, sound],
+        told: !times ? 'first' : rules.missed ? 'onRequest' : 'meanwhile',
+      }),
       answer: (asking) => this.fillLines(asking, balls, places),
       isRight: (placed) => placed.map((ball) => ball?.letter.text).join('') === word,
       wrong: [1, 2, 3].map((times) => (_: unknown, judged: Step) => miss(times, judged)),
@@ -284,11 +291,14 @@ export default class Spellball extends Activity<Lesson> {
     this.#basket.bringToTop();
   }
 
+  /** With two digits at least. */
   private showScore(score: number) {
     this.#score = score;
-    const shown = Math.min(99, score);
-    const digits = [Math.floor(shown / 10), shown % 10];
-    for (const [i, sprite] of this.#digits.entries()) sprite.loadTexture(table.number[digits[i]]);
+    const digits = `${score}`.padStart(2, '0').padStart(3);
+    for (const [i, sprite] of this.#digits.entries()) {
+      sprite.visible = digits[i] !== ' ';
+      sprite.loadTexture(table.number[Number(digits[i])]);
+    }
   }
 
   private addTextOnBoard(word: string, index: number, isSpelt: boolean) {

@@ -140,10 +140,10 @@ export class SelectWordScene {
     this.#writeSentence(step, option.word);
     const [yes, no] = (['yes', 'no'] as const).map((name) => {
       const { x, y } = positions[`${name}Btn`];
-      const gray = name === 'yes' ? table.grayYes : table.grayNo;
+      const lit = name === 'yes' ? table.litYes : table.litNo;
       const sprite = game.createSprite(x, y, table[name], { anchor: 0.5 });
       step.own(this.#sentence.add(sprite));
-      return { sprite, flash: new TextureFlasher(game, sprite, [table[name].image, gray.image], FLASH) };
+      return { sprite, flash: new TextureFlasher(game, sprite, [table[name].image, lit.image], FLASH) };
     });
     await this.#startGroupTween(true);
     const [before, after] = this.#item.sounds;

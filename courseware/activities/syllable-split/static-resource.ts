@@ -41,10 +41,10 @@ export default {
   sil: { json: cutout('high voltage', 126, 300) },
   soundBtn: image('listenBtn', 96, 96),
   soundBtnHighLight: image('listenBtnLight', 96, 96),
-  grayYes: image('yesBtnGray', 130, 80),
   yes: image('yesBtn', 130, 80),
-  grayNo: image('noBtnGray', 130, 80),
+  litYes: image('yesBtnLight', 130, 80),
   no: image('noBtn', 130, 80),
+  litNo: image('noBtnLight', 130, 80),
   praise: { image: praise('Fast as lightning!', 480, 320) },
 
   syllableSplit: { video: clip('A long word has parts. A flash of lightning can split it!') },

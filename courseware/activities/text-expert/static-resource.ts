@@ -35,5 +35,5 @@ export default {
   clickLetsGo: said("Click the arrow. Let's go!"),
   lookGlossary: said('Look! This is the glossary. Click a word to hear what it means.'),
   whenAnswer: said('When you know the answer, click here to go back.'),
-  praise: { image: praise('Text Expert!', 300, 104) },
+  praise: { image: praise('Text Expert!', 240, 84) },
 };

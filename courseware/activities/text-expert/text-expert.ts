@@ -179,7 +179,7 @@ export default class TextExpert extends Activity<Lesson> {
     for (const index of questions.keys())
       if (!(await step.run((asking) => this.ask(asking, section, index)))) return true;
     await step.say(table.wow);
-    step.sprite(200, 515, table.praise, { anchor: 0.5 });
+    step.sprite(200, 526, table.praise, { anchor: 0.5 });
     await leave(step, {
       say: table.clickLetsGo,
       told: 'meanwhile',
@@ -285,7 +285,7 @@ export default class TextExpert extends Activity<Lesson> {
     return step.first<Option | undefined>(
       (choosing) => choosing.pressed(options),
       async (opening) => {
-        await opening.until(told);
+        if (lit) await opening.until(told); // while it is spoken of
         await opening.pressed(glossary ? [glossary] : []);
         return undefined;
       },

@@ -1,4 +1,4 @@
-import type { DisplayObject, Sprite } from '#stage';
+import type { DisplayObject, Point, Sprite } from '#stage';
 import {
   ask,
   dropped,
@@ -12,7 +12,7 @@ import {
   write,
 } from '#flow';
 import { ObjectPropertyFlasher } from '#framework/plugins/ObjectPropertyFlasher';
-import { notes, places, print, showNote, styles, targets, type TextEntry } from './layout';
+import { notes, places, print, showNote, showTab, styles, targets, type TextEntry } from './layout';
 import { type GlossaryEntry, showGlossary, showIndex } from './lists';
 import table from './static-resource';
 
@@ -100,8 +100,8 @@ export class ContentPage {
     const pictures = mainPage.picContents.map((entry) => ({ ...this.#printPicture(entry), entry }));
     const photos = pictures.filter(({ entry }) => !entry.imageFrame);
     const charts = pictures.filter(({ entry }) => entry.imageFrame);
-    const tab = (place: { x: number; y: number }, plain: ImageEntry, lit: ImageEntry) => {
-      const sprite = step.sprite(place.x, place.y, plain, { anchor: 0.5 });
+    const tab = (place: Point, plain: ImageEntry, lit: ImageEntry) => {
+      const sprite = showTab(step, place, plain);
       return { things: [sprite], light: otherLook(sprite, lit) };
     };
     const glossaryTab =
@@ -131,7 +131,9 @@ export class ContentPage {
         light: otherLook(words, LIT),
         explain: explained(notes.boldWords, [table.audio1, table.audio32]),
       },
-      ...(glossaryTab ? [{ ...glossaryTab, explain: (page: Step) => showGlossary(page, glossary) }] : []),
+      ...(glossaryTab
+        ? [{ ...glossaryTab, explain: (page: Step) => showGlossary(page, glossary, index.length > 0) }]
+        : []),
       ...(indexTab
         ? [{ ...indexTab, explain: (page: Step) => showIndex(page, index, glossary.length > 0) }]
         : []),

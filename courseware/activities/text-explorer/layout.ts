@@ -1,5 +1,5 @@
 import type { Point, Sprite, TextStyle } from '#stage';
-import { fit, type Step } from '#flow';
+import { fit, type ImageEntry, type Step } from '#flow';
 import table from './static-resource';
 
 export interface TextEntry extends Point {
@@ -118,6 +118,10 @@ export function print(step: Step, entry: TextEntry, card?: Sprite) {
   if (width && boundX !== undefined) printed.setTextBounds(boundX, boundY, width, height);
   return printed;
 }
+
+/** A tab at the right edge of the book. */
+export const showTab = (step: Step, { x, y }: Point, look: ImageEntry): Sprite =>
+  step.sprite(x, y, look, { anchor: 0.5 });
 
 /** A card that explains a part of the book. */
 export function showNote(step: Step, place: Point, entries: readonly TextEntry[], look = table.note): Sprite {

@@ -2,7 +2,7 @@ import type { Sprite, Text } from '#stage';
 import { ask, type Light, otherLook, pauseOnly, type Sounds, type Step, write } from '#flow';
 import { ObjectPropertyFlasher } from '#framework/plugins/ObjectPropertyFlasher';
 import { TextureFlasher } from '#framework/plugins/TextureFlasher';
-import { notes, places, print, showNote, styles, type TextEntry } from './layout';
+import { notes, places, print, showNote, showTab, styles, type TextEntry } from './layout';
 import table from './static-resource';
 
 export interface GlossaryEntry {
@@ -14,9 +14,11 @@ export interface GlossaryEntry {
 const FLASH = { duration: 200 };
 
 /** The entries can be heard; the child may leave before that. */
-export async function showGlossary(step: Step, entries: readonly GlossaryEntry[]) {
+export async function showGlossary(step: Step, entries: readonly GlossaryEntry[], hasIndex: boolean) {
   const { game } = step;
   const back = openPage(step, 'Glossary', { x: 423, y: 44 }, notes.glossary);
+  showTab(step, places.glossaryRight, table.glossaryRight);
+  if (hasIndex) showTab(step, places.indexRight, table.indexRightIcon);
   let y = 83.5;
   const printed = entries.map(({ text: [term = '', definition = ''], sounds }) => {
     const bold = term.replace(/\S+/g, '*$&*');
@@ -50,6 +52,7 @@ export async function showGlossary(step: Step, entries: readonly GlossaryEntry[]
 
 export async function showIndex(step: Step, lines: readonly string[], hasGlossary: boolean) {
   const back = openPage(step, 'Index', { x: 437, y: 27 }, notes.index);
+  showTab(step, places.indexRight, table.indexRightIcon);
   if (hasGlossary) step.sprite(places.glossaryLeft.x, places.glossaryLeft.y, table.glossaryLeft);
   let y = 62;
   for (const text of lines) y += print(step, { text, x: 437, y, style: styles.index }).height + 10;
@@ -63,6 +66,7 @@ export async function showIndex(step: Step, lines: readonly string[], hasGlossar
 function openPage(step: Step, title: string, place: { x: number; y: number }, note: readonly TextEntry[]) {
   pauseOnly(step);
   step.sprite(0, 0, table.bookPic);
+  step.sprite(places.contentsLeft.x, places.contentsLeft.y, table.tableContentLeftIconWhite);
   showNote(step, places.leftNote, note);
   print(step, { text: title, ...place, style: styles.pageTitle });
   const back = step.sprite(places.arrow.x, places.arrow.y, table.arrow, { anchor: 0.5 });

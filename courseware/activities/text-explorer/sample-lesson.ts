@@ -29,14 +29,14 @@ export default {
     sound: say('It tells about birds that swim.'),
   },
   mainPage: {
-    title: { x: 60, y: 38, text: 'Birds that swim' },
+    title: { x: 48, y: 38, text: 'Birds that swim' },
     headings: [
       { x: 48, y: 82, text: 'At home in the sea' },
       { x: 420, y: 50, text: 'How deep can they dive?' },
     ],
     bodyContents: [
       {
-        text: 'Penguins are birds , but they\ncannot fly . Their wings are\n*flippers*: they swim with them .',
+        text: 'Penguins are birds , but they\ncannot fly . Their wings are\n*flippers* . They swim with them .',
         x: 48,
         y: 112,
       },

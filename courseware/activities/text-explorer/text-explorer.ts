@@ -2,7 +2,7 @@ import { Activity, ask, film, type Media, offer, pauseOnly, type Sounds, type St
 import { exitUtil } from '#framework/plugins/exitUtil';
 import { ObjectPropertyFlasher } from '#framework/plugins/ObjectPropertyFlasher';
 import { type Content, ContentPage } from './content-page';
-import { notes, places, print, showNote, styles } from './layout';
+import { notes, places, print, showNote, showTab, styles } from './layout';
 import table from './static-resource';
 
 interface Lesson extends Content {
@@ -54,10 +54,8 @@ export default class TextExplorer extends Activity<Lesson> {
     pauseOnly(step);
     step.sprite(0, 0, table.bookPic);
     step.sprite(places.contentsRight.x, places.contentsRight.y, table.tableContentRightIconYellow);
-    if (this.data.glossaryContents?.length)
-      step.sprite(places.glossaryRight.x, places.glossaryRight.y, table.glossaryRight, { anchor: 0.5 });
-    if (this.data.indexContents?.length)
-      step.sprite(places.indexRight.x, places.indexRight.y, table.indexRightIcon, { anchor: 0.5 });
+    if (this.data.glossaryContents?.length) showTab(step, places.glossaryRight, table.glossaryRight);
+    if (this.data.indexContents?.length) showTab(step, places.indexRight, table.indexRightIcon);
     showNote(step, places.leftNote, notes.contents);
     const box = { boundX: 430, boundY: 43, width: 327, height: 93 };
     print(step, { text: title, x: 0, y: 0, style: styles.bookTitle, ...box });

@@ -36,7 +36,7 @@ export default {
     question(
       'Where do you find a story about a princess and a frog that can speak?',
       "That's right! Somebody made up this story. It is literature.",
-      'These books tell facts. But frogs can not really speak.',
+      'These books tell facts. But frogs cannot really speak.',
     ),
     question(
       'Where do you find out what frogs eat?',

@@ -27,7 +27,7 @@ export default {
     ],
   },
   clickMoveOn: said('Click the arrow to move on.'),
-  clickCorrectBookShelf: said('Click the right shelf.'),
+  clickCorrectBookShelf: said('Click the correct shelf.'),
   clickHere: said('Click here.'),
   letsGo: said("Click the arrow. Let's go!"),
 };

@@ -1,4 +1,4 @@
-import { looks, picture, poster, say } from '#framework/media';
+import { looks, picture, say } from '#framework/media';
 
 const names = ['Low', 'Middle', 'High'].map((place) => `green${place}SignCardmonster`);
 const sign = looks([names[0], names[0], names[1], names[2]], 550, 700);
@@ -14,8 +14,6 @@ const ending = (word: string, other: string): [number, number] => {
   const same = [...word].findIndex((letter, i) => letter !== other[i]);
   return [same < 0 ? word.length : same, word.length];
 };
-const several = (thing: string, size: number) =>
-  poster({ title: '', line: '', things: [thing, thing, thing], place: 'meadow', width: size, height: size });
 const marked = (word: string, other: string) => ({ word, highIndex: ending(word, other), sound: say(word) });
 const spoken = (text: string) => ({ text, sound: say(text) });
 
@@ -25,12 +23,12 @@ export default {
   titleSound: { sound: say('One thing, and many things!') },
   exampleWordList: [
     { text: 'one cat', img: { image: picture('cat', 95, 95) }, sound: say('one cat') },
-    { text: 'two cats', img: { image: several('cat', 95) }, sound: say('two cats') },
+    { text: 'two cats', img: { image: picture('two cats', 95, 95) }, sound: say('two cats') },
   ],
   singularOne: { sound: say('That is only one.') },
   followMe: { sound: say('Now there are more. The word ends with s.') },
   wordsList: pairs.flatMap(([one, many]) => [marked(one, many), marked(many, one)]),
-  wordsImage: pairs.map(([, , thing], i) => ({ image: several(thing, 87), y: 102 + 110 * i })),
+  wordsImage: pairs.map(([, , thing], i) => ({ image: picture(`three ${thing}`, 87, 87), y: 102 + 110 * i })),
   wordsImageLeft: pairs.map(([, , thing]) => ({ image: picture(thing, 87, 87) })),
   introduceSound: { sounds: [say('Look what happens at the end of these words.')] },
   cross: true,
@@ -54,10 +52,10 @@ export default {
   wordS: { sounds: [say('fox'), say('e, s')] },
   coord: [
     { x: 380, y: 200 },
-    { x: 415, y: 200 },
+    { x: 412, y: 200 },
   ],
   finallySound: { sound: say('foxes') },
   wordsList1: pairs
     .slice(1)
-    .map(([one, many, thing]) => ({ ...marked(many, one), image: several(thing, 95) })),
+    .map(([one, many, thing]) => ({ ...marked(many, one), image: picture(`three ${thing}`, 95, 95) })),
 };

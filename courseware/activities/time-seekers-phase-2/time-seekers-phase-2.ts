@@ -76,6 +76,12 @@ interface Lesson {
   wordsList1: (Marked & { image: string })[];
 }
 
+interface AnswerBox {
+  sprite: Sprite;
+  words: Text[];
+  sound: string;
+}
+
 const BLUE = '#1D87ED';
 const PURPLE = '#9B4DD0';
 const ORANGE = '#ec6800';
@@ -208,31 +214,26 @@ export default class TimeSeekersPhase2 extends Activity<Lesson> {
   }
 
   private async ask(step: Step) {
-    const { question: asked, questionSound, answerList, hooray } = this.data;
+    const { question: asked, questionSound, hooray } = this.data;
     this.drawGround(step, table.watchQuestion);
     const frame = step.sprite(SMALL.x - 10, SMALL.y - 10, table.questionIconBorder);
     const { group, words } = this.createTable(step);
     for (const { text, entry, colour } of words) mark(text, entry, colour);
     place(group, SMALL);
     const hint = step.sprite(600, 100, table.hintHighlight);
-    const check = step.sprite(620, 400, table.check);
+    const check = step.sprite(620, 400, table.checkDim);
     const style = { fontSize: '22px', fill: PURPLE };
     const pieces = fit(write(step, asked, { x: 130, y: 300 }, style).words, 640);
     const boxes = this.createBoxes(step);
-    const right = boxes.find(({ sound }) => sound === answerList[0].sound) ?? boxes[0];
 
     await step.say(questionSound);
     this.showKeyWords(pieces);
-    let isHinted = false;
     const beside = (asking: Step) => {
       asking.whenPressed([frame], (_, press) => this.enlarge(press, group));
-      if (!isHinted)
-        asking.whenPressed([hint], (_, press) => {
-          if (isHinted) return undefined;
-          isHinted = true;
-          hint.miravoFilters = [this.FiltersObject.grayFilter];
-          return this.giveHint(press);
-        });
+      void asking.pressed([hint]).then(() => {
+        hint.miravoFilters = [this.FiltersObject.grayFilter];
+        return asking.run((hinting) => this.giveHint(hinting));
+      });
       asking.whenPressed([pieces], async (_, press) => {
         paint(pieces, PURPLE);
         press.atEnd(() => this.showKeyWords(pieces));
@@ -242,7 +243,22 @@ export default class TimeSeekersPhase2 extends Activity<Lesson> {
     frame.bringToTop();
     group.bringToTop();
     group.ignoreChildInput = true;
+    await this.chooseAnswer(step, boxes, check, beside);
+    pauseOnly(step);
+    await step.say(table.correctSfx);
+    const sign = this.createSign(step, undefined, hooray.length ? draw(hooray) : '', 26);
+    await Promise.all([sign.raise(), step.say([table.signSfx, table.instruct10])]);
+  }
 
+  /** After a wrong answer only the right one is left. `beside` opens what else can be pressed before that. */
+  private async chooseAnswer(
+    step: Step,
+    boxes: readonly AnswerBox[],
+    check: Sprite,
+    beside: (asking: Step) => void,
+  ) {
+    const { answerBox, answerBoxHighlight, answerBoxDim } = table;
+    const right = boxes.find(({ sound }) => sound === this.data.answerList[0].sound) ?? boxes[0];
     const texts = boxes.flatMap((box) => box.words);
     const flash = new ObjectPropertyFlasher<Text, 'fill'>(
       this,
@@ -260,34 +276,28 @@ export default class TimeSeekersPhase2 extends Activity<Lesson> {
       answer: async (asking, misses) => {
         if (misses) return asking.pressed([right]);
         beside(asking);
-        const { answerBox, answerBoxHighlight } = table;
         return chosen(asking, {
           options: boxes,
           look: ({ sprite }, state) =>
             sprite.loadTexture((state === 'chosen' ? answerBoxHighlight : answerBox).image),
           heard: ({ sound }, pick) => pick.say(sound),
           confirm: check,
-          looks: [table.check, table.check, table.checkHighlight],
+          looks: [table.checkDim, table.check, table.checkHighlight],
         });
       },
       isRight: (box) => box === right,
       wrong: [
         async (_, judged) => {
-          check.miravoFilters = [this.FiltersObject.grayFilter];
-          for (const { sprite } of boxes) sprite.loadTexture(table.answerBoxDim.image);
-          right.sprite.loadTexture(table.answerBox.image);
+          for (const { sprite } of boxes) sprite.loadTexture(answerBoxDim.image);
+          right.sprite.loadTexture(answerBox.image);
           await judged.say([table.incorrectSfx, table.instruct9]);
         },
       ],
     });
-    right.sprite.loadTexture(table.answerBoxHighlight.image);
-    pauseOnly(step);
-    await step.say(table.correctSfx);
-    const sign = this.createSign(step, undefined, hooray.length ? draw(hooray) : '', 26);
-    await Promise.all([sign.raise(), step.say([table.signSfx, table.instruct10])]);
+    right.sprite.loadTexture(answerBoxHighlight.image);
   }
 
-  private createBoxes(step: Step) {
+  private createBoxes(step: Step): AnswerBox[] {
     const { answerList, plural1, plural2, plural3 } = this.data;
     const plurals = [plural1, plural2, plural3].map((word) => word?.trim());
     return shuffled(answerList).map(({ text, sound }, i) => {
@@ -355,14 +365,16 @@ export default class TimeSeekersPhase2 extends Activity<Lesson> {
     await step.say(wordsList1Introduce);
     await step.move(title, { alpha: 0 }, 600);
     if (blueBox) await step.run((flying) => this.flyLetters(flying));
-    for (const [i, entry] of wordsList1.entries()) {
-      step.sprite(120, 70 + 120 * i, table.reviewIconBorder);
-      step.sprite(150, 85 + 120 * i, entry.image).scale.set(0.75);
-      const text = step.own(this.add.text(270, 100 + 120 * i, entry.word, { fontSize: 30 }));
-      mark(text, entry, ORANGE);
-      await step.say(entry.sound);
-    }
-    await step.say(table.instruct11);
+    await step.run(async (rows) => {
+      for (const [i, entry] of wordsList1.entries()) {
+        rows.sprite(120, 70 + 120 * i, table.reviewIconBorder);
+        rows.sprite(150, 85 + 120 * i, entry.image).scale.set(0.75);
+        const text = rows.own(this.add.text(270, 100 + 120 * i, entry.word, { fontSize: 30 }));
+        mark(text, entry, ORANGE);
+        await rows.say(entry.sound);
+      }
+      await rows.say(table.instruct11);
+    });
     const shade = step.own(this.add.graphics()).beginFill(0, 0.5).drawRect(0, 0, this.width, this.height);
     shade.alpha = 0;
     await Promise.all([step.move(shade, { alpha: 1 }, 2000), step.say(table.screenDimSfx)]);

@@ -17,7 +17,11 @@ const story = [
     art: picture('mouse', 'mouse', 'tooth'),
     missing: 'children',
   },
-  { text: 'Look at all their little feet!', art: picture('foot', 'mouse', 'mouse'), missing: 'feet' },
+  {
+    text: 'Look at all their little feet!',
+    art: picture('mouse', 'paw-prints', 'paw-prints'),
+    missing: 'feet',
+  },
 ];
 
 const lesson = {
@@ -34,7 +38,7 @@ const lesson = {
   storyPosition: story.map(() => ({ x: 110, y: 450 })),
   question: story.map(({ text, missing }, i) => ({
     text: text.replace(missing, '____'),
-    sound: say(text.replace(missing, ', something,')),
+    sound: say(text.replace(missing, 'something')),
     questionTimeList: timesOf(text),
     ...(i === 1 && { textIndex: 'very sharp teeth.'.length - 1 }),
   })),
@@ -48,9 +52,9 @@ const lesson = {
   wordBright: [[1], [3], [5]],
   bigWord: ['mice', 'children', 'feet'].map(spoken),
   coord: [
-    { x: 90, y: 230 },
-    { x: 330, y: 330 },
-    { x: 560, y: 230 },
+    { x: 90, y: 220 },
+    { x: 230, y: 400 },
+    { x: 520, y: 220 },
   ],
   monsterGreen: monster('green'),
   snos: 'You did it!',

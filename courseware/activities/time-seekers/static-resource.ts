@@ -14,6 +14,7 @@ export default {
   next: image('nextBtn', 90, 90),
   grayNext: image('nextBtnLit', 90, 90),
   greenBg: ground('teal'),
+  paper: image('white panel', 680, 285),
   darkGreenBlock: image('green panel', 160, 104),
   greenBlock: image('yellow panel lit', 160, 104),
   grayBlock: image('gray panel', 160, 104),

@@ -15,7 +15,6 @@ import {
   question,
   readAlong,
   shuffled,
-  type Sounds,
   type Step,
   wordsOf,
   write,
@@ -105,6 +104,7 @@ export default class TimeSeekers extends Activity<Lesson> {
       await this.review(review);
       for (const [i, word] of this.data.bigWord.entries())
         if (this.data.coord[i]) await this.flyWord(review, word, this.data.coord[i]);
+      await review.wait(300);
     });
     await step.screen((end) => this.sayGoodbye(end));
   }
@@ -160,19 +160,26 @@ export default class TimeSeekers extends Activity<Lesson> {
         await ask(page, { say, told, lit: [flash], remind: { times: 5, lit: true } }, (asking) =>
           asking.pressed([arrow]),
         );
+        if (i === pages.length - 1) await this.fadeOut(page);
       });
     }
-    pauseOnly(step);
-    const veil = step.own(this.add.graphics()).beginFill(0xffffff).drawRect(0, 0, this.width, this.height);
+  }
+
+  private fadeOut(step: Step): Promise<void> {
+    const veil = this.createVeil(step);
     veil.alpha = 0;
-    await step.move(veil, { alpha: 1 }, 2000);
+    return step.move(veil, { alpha: 1 }, 2000);
+  }
+
+  private createVeil(step: Step): Graphics {
+    return step.own(this.add.graphics()).beginFill(0xffffff).drawRect(0, 0, this.width, this.height);
   }
 
   private async askSentences(step: Step) {
     const { question: asked, answer, correctAnswer } = this.data;
-    const { greenBg, darkGreenBlock, stroyAgain, correct, niceJob, lookThis } = table;
+    const { greenBg, paper, darkGreenBlock, stroyAgain, correct, niceJob, lookThis } = table;
     this.drawGround(step, greenBg);
-    await step.say(stroyAgain);
+    step.sprite(60, 40, paper);
     const sentences = this.printSentences(step);
     const boxes = shuffled(answer.slice(0, 8)).map(({ text, sound }, k) => {
       const box = step.sprite(70 + 170 * (k % 4), k < 4 ? 340 : 450, darkGreenBlock);
@@ -181,19 +188,12 @@ export default class TimeSeekers extends Activity<Lesson> {
       sprite.anchor.set(0.5);
       return { box, sprite, text, sound };
     });
-    for (const [i, { text, sound, questionTimeList, textIndex }] of asked.entries()) {
-      await step.run((asking) =>
-        this.fillBlank(asking, sentences[i], boxes, {
-          sound,
-          times: questionTimeList,
-          right: correctAnswer[i],
-        }),
-      );
-      const full = withBreak(
-        text.replace(BLANK, () => correctAnswer[i].text),
-        textIndex,
-      );
-      this.print(step, sentences[i], full);
+    void step.move(this.createVeil(step), { alpha: 0 }, 1000);
+    await step.say(stroyAgain);
+    for (const [i, { sound, questionTimeList: times, textIndex }] of asked.entries()) {
+      const blank = { sound, times, right: correctAnswer[i], isFirst: i === 0 };
+      await step.run((asking) => this.fillBlank(asking, sentences[i], boxes, blank));
+      this.print(step, sentences[i], this.completed(i));
       if (textIndex) {
         for (const [k, later] of sentences.entries()) {
           if (k <= i) continue;
@@ -205,6 +205,15 @@ export default class TimeSeekers extends Activity<Lesson> {
     }
     await step.wait(1000);
     await step.say([draw(niceJob), lookThis]);
+  }
+
+  /** A sentence with its word in the blank; its last letters may go to a line of their own. */
+  private completed(i: number): string {
+    const { text, textIndex: letters } = this.data.question[i];
+    const full = text.replace(BLANK, () => this.data.correctAnswer[i].text);
+    return letters
+      ? `${full.slice(0, -letters - 1).trimEnd()}\n${full.slice(-letters - 1).trimStart()}`
+      : full;
   }
 
   private printSentences(step: Step): Sentence[] {
@@ -227,7 +236,7 @@ export default class TimeSeekers extends Activity<Lesson> {
     step: Step,
     { words }: Sentence,
     boxes: readonly { box: ReturnType<Step['sprite']>; sprite: Text; text: string; sound: string }[],
-    { sound, times, right }: { sound: Sounds; times: number[]; right: Spoken },
+    { sound, times, right, isFirst }: { sound: string; times: number[]; right: Spoken; isFirst: boolean },
   ) {
     const { drag, thisOne, dong, darkGreenBlock, greenBlock, grayBlock } = table;
     const blank = words.find(({ text }) => text.includes(BLANK)) ?? words[0];
@@ -240,12 +249,17 @@ export default class TimeSeekers extends Activity<Lesson> {
     const rightBox =
       boxes.find((box) => box.sound === right.sound) ?? boxes.find(({ text }) => text === right.text);
 
+    if (!isFirst) {
+      pauseOnly(step);
+      await step.say(sound, { lit: [reading] });
+    }
     const { answer } = await question(step, {
       ask: (misses) =>
         misses
           ? { say: thisOne, told: 'meanwhile', remind: {} }
           : {
-              say: [sound, drag].flat(),
+              say: [sound, drag],
+              told: isFirst ? 'first' : 'onRequest',
               lit: [reading, { with: drag }, ...boxes.map((box) => flashOf(box, 400))],
               remind: { lit: true },
             },
@@ -292,16 +306,14 @@ export default class TimeSeekers extends Activity<Lesson> {
 
   /** The whole text once more; its key words change their colours. */
   private async review(step: Step) {
-    const { question: asked, correctAnswer, wordBright, singleAndDouble, allWords, overSound } = this.data;
+    const { question: asked, wordBright, singleAndDouble, allWords, overSound } = this.data;
     this.drawGround(step, table.greenBg);
+    step.sprite(60, 40, table.paper);
     let y = 60;
     const change = (pieces: readonly Text[], colour: string, ms: number) =>
       void step.wait(ms).then(() => paint(pieces, colour));
-    for (const [i, { text, textIndex }] of asked.entries()) {
-      const full = withBreak(
-        text.replace(BLANK, () => correctAnswer[i].text),
-        textIndex,
-      );
+    for (const i of asked.keys()) {
+      const full = this.completed(i);
       const { words } = write(step, full, { x: 100, y }, { ...SENTENCE, fill: GRAY });
       y += LINE * full.split('\n').length;
       const bright = piecesAt(words, wordBright[i] ?? []);
@@ -321,9 +333,10 @@ export default class TimeSeekers extends Activity<Lesson> {
   /** A word grows while it flies to its place, and stays there. */
   private async flyWord(step: Step, { text, sound }: Spoken, place: Point) {
     const word = step.own(this.add.text(300, 350, text, { fontSize: 20 }));
-    void step.say(sound);
+    const heard = step.say(sound);
     await step.move(word, { x: 320, y: 380, fontSize: 50 }, 1000);
     await step.move(word, { x: place.x, y: place.y, fontSize: 80 }, 1000);
+    await heard;
   }
 
   private async sayGoodbye(step: Step) {
@@ -341,7 +354,3 @@ export default class TimeSeekers extends Activity<Lesson> {
     await leave(step, { say, flash: 'always', remind: { times: 2 } });
   }
 }
-
-/** The last letters go to a line of their own. */
-const withBreak = (text: string, letters?: number): string =>
-  letters ? `${text.slice(0, -letters - 1).trimEnd()}\n${text.slice(-letters - 1).trimStart()}` : text;

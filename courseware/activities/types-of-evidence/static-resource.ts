@@ -8,12 +8,12 @@ const ground = (place: string) => ({
 });
 
 const yesOrNo = said('Click the tick for yes, or the X for no.');
-const banner = (kind: string, name: string, introduce: string | string[], next: string) => ({
+const banner = (kind: string, name: string, introduce: string[], next: string) => ({
   image: picture(`written ${name} card`, 400, 84),
   questionImg: image(`Is this a ${kind}? questionboard`, 560, 190),
   questionSound: [said(`Is this a ${kind}?`), yesOrNo],
   introduce,
-  sound: say([introduce].flat().join(' ').replaceAll('\n', ' ')),
+  sounds: introduce.map((text) => say(text.replaceAll('\n', ' '))),
   answerQuestionSoundArray: said(`Which of the two is a ${kind}? Click one.`),
   nextQuestionSound: say(next),
 });
@@ -23,13 +23,13 @@ export default {
     banner(
       'fact',
       'Fact',
-      'Pieces of information\nthat are always true\nand are NOT\nopinions.',
+      ['Pieces of information\nthat are always true\nand are NOT\nopinions.'],
       'Here are two more. Find the fact.',
     ),
     banner(
       'quote',
       'Quote',
-      'When the author\nrepeats the words of\nsomeone who knows\na lot about a topic.',
+      ['When the author\nrepeats the words of\nsomeone who knows\na lot about a topic.'],
       'Here are two more. Find the evidence.',
     ),
     banner(
@@ -44,7 +44,8 @@ export default {
       'Here are two more. Find the evidence.',
     ),
   ],
-  boards: [image('green', 352, 270), image('green', 352, 270)],
+  boards: [image('white', 352, 270), image('white', 352, 270)],
+  chosenBoard: image('purple', 352, 270),
   blank_box: image('white panel', 560, 320),
   yes: image('yesBtn', 150, 66),
   yes_dim: image('grayYesBtn', 150, 66),

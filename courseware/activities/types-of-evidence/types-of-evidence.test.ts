@@ -6,7 +6,7 @@ import TypesOfEvidence from './types-of-evidence';
 
 /** Says yes or no to the left or the right statement. */
 async function judge(child: Child, board: number, answer: string) {
-  await child.tap('green', board);
+  await child.tap('white', board);
   await child.tap(answer);
 }
 

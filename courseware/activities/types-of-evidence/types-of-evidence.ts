@@ -25,6 +25,8 @@ interface Board {
 
 const YELLOW = '#FFFF00';
 const DONE = '#7D8279';
+/** From one part of a definition to the next, in ms. */
+const A_BOX = 5000;
 /** The place of a banner while its kind is open. */
 const TOP = { x: 200, y: 75 };
 
@@ -94,23 +96,21 @@ export default class TypesOfEvidence extends Activity<Lesson> {
     return step.sprite(TOP.x, TOP.y, table.banners[kind], { anchor: [0, 0.5] });
   }
 
+  /** Each part of the definition stands on a box of its own, which comes with its sound. */
   private async define(step: Step, kind: number) {
-    const { introduce, sound } = table.banners[kind];
+    const { introduce, sounds } = table.banners[kind];
     pauseOnly(step);
     this.drawGround(step, table.background_horizontal);
     this.drawBanner(step, kind);
-    const write = (text: string, x: number, y: number, anchor: [number, number]) => {
+    const anchor: [number, number] = introduce.length > 1 ? [0.43, 0.33] : [0.45, 0.4];
+    const style = { fontSize: 35, fontWeight: 'bold', align: 'center' } as const;
+    for (const [j, text] of introduce.entries()) {
+      const [x, y] = [400 + 24 * j, 300 + 18 * j];
       const box = step.sprite(x, y, table.blank_box, { anchor });
-      const style = { fontSize: 35, fontWeight: 'bold', align: 'center' } as const;
       fit(step.own(this.add.text(x, y, text, style)), 2 * anchor[0] * box.width - 30).anchor.set(0.5);
-    };
-    if (typeof introduce === 'string') {
-      write(introduce, 400, 300, [0.45, 0.4]);
-    } else {
-      for (const [j, text] of introduce.entries())
-        void step.wait(5000 * j).then(() => write(text, 400 + 24 * j, 300 + 18 * j, [0.43, 0.33]));
+      const isLast = j === introduce.length - 1;
+      await Promise.all([step.say(sounds[j]), step.wait(isLast ? 0 : A_BOX)]);
     }
-    await step.say(sound);
   }
 
   /** Two statements: it ends when the child has found the evidence. */
@@ -142,16 +142,23 @@ export default class TypesOfEvidence extends Activity<Lesson> {
       left.delete(board);
       banner.visible = false;
       board.text.fill = YELLOW;
-      await step.run((judging) => this.judge(judging, kind, board));
-      if (board.statement.correctIndex === 0) return;
+      board.sprite.loadTexture(table.chosenBoard.image);
+      await step.run((judging) => this.judge(judging, kind, board.statement));
+      const isEvidence = board.statement.correctIndex === 0;
+      if (!isEvidence) {
+        board.text.fill = DONE;
+        board.sprite.loadTexture(table.boards[0].image);
+      }
+      pauseOnly(step);
+      await step.say(board.statement.soundArray[isEvidence ? 0 : 1]);
+      if (isEvidence) return;
     }
   }
 
   /** Is this statement evidence of the kind? */
-  private async judge(step: Step, kind: number, { text, statement }: Board) {
+  private async judge(step: Step, kind: number, { correctIndex, soundArray }: Statement) {
     const { questionImg, questionSound } = table.banners[kind];
     const { yes, yes_dim, yes_highlight, no, no_dim, no_highlight } = table;
-    const { correctIndex, soundArray } = statement;
     pauseOnly(step);
     step.sprite(400, 138, questionImg, { anchor: 0.5 });
     const buttons = [
@@ -159,13 +166,14 @@ export default class TypesOfEvidence extends Activity<Lesson> {
       { sprite: step.sprite(440, 145, no), plain: no, dim: no_dim, lit: no_highlight },
     ];
     const right = buttons[correctIndex] ?? buttons[1];
-    const feedback = (button: (typeof buttons)[number]) => soundArray[buttons.indexOf(button)];
-    const other = buttons.find((button) => button !== right) ?? right;
     await step.say([table.click, questionSound[0]]);
     await question(step, {
       ask: (misses) =>
         misses
-          ? { say: feedback(other), remind: { each: () => this.flash(step, right) } }
+          ? {
+              say: soundArray[right === buttons[0] ? 1 : 0],
+              remind: { each: (time) => time === 1 && this.flash(step, right) },
+            }
           : { say: questionSound[1], remind: {} },
       answer: (asking, misses) => asking.pressed(misses ? [right] : buttons),
       isRight: (button) => button === right,
@@ -178,9 +186,6 @@ export default class TypesOfEvidence extends Activity<Lesson> {
         },
       ],
     });
-    pauseOnly(step);
-    if (correctIndex !== 0) text.fill = DONE;
-    await step.say(feedback(right));
   }
 
   private flash(

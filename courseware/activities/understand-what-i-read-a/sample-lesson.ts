@@ -3,8 +3,9 @@ import { keyword, option, passage, scene, title } from '../magic-trick/sample-pa
 
 const page = (bgImage: { image: string }, letter: string, ...boldWord: ReturnType<typeof keyword>[]) => ({
   bgImage,
-  list: [{ letter, position: { x: 60, y: 36 } }],
+  list: [{ letter, position: { x: 50, y: 30 } }],
   boldWord,
+  style: { font: '26px Century Gothic' },
 });
 const hint = (text: string, ...things: string[]) => ({
   ...scene('meadow', 220, 112, ...things),
@@ -19,21 +20,21 @@ export default {
   pages: {
     storyPages: [
       page(
-        scene('garden', 800, 600, 'seedling', 'sun', 'droplet'),
+        scene('meadow', 800, 600, 'seedling', 'droplet'),
         'A sunflower begins as a small *seed*.\nThe seed lies in the earth. It needs water and sun.',
         keyword('seed', 'A plant grows\nout of it.', 'seedling'),
       ),
       page(
         scene('garden', 800, 600, 'sunflower', 'person-standing'),
-        'The plant grows fast. After three months it can be taller\nthan a man!',
+        'The plant grows fast. After three months\nit can be taller than a man!',
       ),
       page(
-        scene('meadow', 800, 600, 'sunflower', 'sun'),
-        'Young sunflowers turn to the sun. In the morning they look east,\nin the evening they look west.',
+        scene('meadow', 800, 600, 'sunflower', 'sunflower', 'sunflower'),
+        'Young sunflowers turn to the sun.\nIn the morning they look east,\nin the evening they look west.',
       ),
       page(
         scene('meadow', 800, 600, 'honeybee', 'sunflower', 'bird'),
-        'Bees come to the flower. They look for *nectar*.\nIn autumn the flower has more than a thousand seeds.\nBirds eat them, and people eat them, too.\nWe make *sunflower oil* from the seeds.\nSome seeds fall down. Next spring there will be new sunflowers.',
+        'Bees come to the flower. They look for *nectar*.\nIn autumn the flower has more than a thousand seeds.\nBirds eat them. We make *sunflower oil* from them, too.\nSome seeds fall down.\nNext spring there will be new sunflowers.',
         keyword('nectar', 'A sweet juice\nin flowers.', 'honeybee'),
         keyword('sunflower oil', 'Oil from the seeds\nof sunflowers.\nWe cook with it.', 'cooking'),
       ),

@@ -7,7 +7,7 @@ const said = (text: string) => ({ sound: say(text) });
 export default {
   pageImages,
   pageSounds: {
-    lethehowwhere: said("Let's see how well you understand what you read."),
+    lethehowwhere: said("Let's see how well you understand what you read. Click a page to read it."),
     hereisyourquestion: said('Here is your question. Read it.'),
     clickRightAnswer: said('Click the right answer.'),
     clickHereToMoveOn: said('Click the green tick to check your answer.'),

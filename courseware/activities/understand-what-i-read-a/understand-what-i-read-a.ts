@@ -1,5 +1,6 @@
 import type { Point } from '#stage';
 import { Activity, draw, leave, type Media, otherLook, pauseOnly, phrasesIn, type Step } from '#flow';
+import type { WordStyle } from '#framework/plugins/MultiTextCreate';
 import { TextColorFlasher } from '#framework/plugins/TextColorFlasher';
 import {
   type Cover,
@@ -31,6 +32,8 @@ interface Lesson {
       bgImage: { image: string };
       list: { letter: string; position: Point }[];
       boldWord: Keyword[];
+      /** When it is not the usual one. */
+      style?: WordStyle;
     }[];
     questionArr: Question[];
   };
@@ -60,8 +63,8 @@ export default class UnderstandWhatIReadA extends Activity<Lesson> {
     this.initQuestionList(questionArr.length);
     pauseOnly(step);
     drawGround(step, GROUND);
-    const style = { font: '16px Century Gothic' };
-    const printed = storyPages.map((page) => ({ ...page, blocks: page.list, style }));
+    const usual = { font: '16px Century Gothic' };
+    const printed = storyPages.map(({ list, style = usual, ...page }) => ({ ...page, blocks: list, style }));
     const strip = createStrip(step, firstPage, printed, { arrowsAt: ARROWS });
     await step.say(lethehowwhere);
     for (const [index, question] of questionArr.entries()) {

@@ -1,11 +1,17 @@
 import { picture, say } from '#framework/media';
 import { scene } from '../magic-trick/sample-parts';
 
+const BLUE = '#2F6FB5';
+
 /** Pages of a text; key words are given with what explains them. */
 const page = (
   things: string[],
   lines: string[],
-  keyWords: { wordIndex: number[]; wordInfo: { text: string; sound: string[] }[]; image: string }[] = [],
+  keyWords: {
+    wordIndex: number[];
+    wordInfo: { text: string; color?: string; sound: string[] }[];
+    image: string;
+  }[] = [],
 ) => ({
   ...scene('snow', 800, 600, ...things),
   text: lines.map((words, i) => ({ words, x: 50, y: 36 + 40 * i, lineHeight: 34 })),
@@ -20,12 +26,12 @@ const info = (wordIndex: number[], word: string, meaning: string, thing: string)
   wordInfo: [
     { text: word, sound: [say(word)] },
     { text: '', sound: [] },
-    { text: meaning, sound: [say(meaning.replaceAll('\n', ' '))] },
+    { text: meaning, color: BLUE, sound: [say(meaning.replaceAll('\n', ' '))] },
   ],
   image: picture(thing, 180, 180),
 });
-const tip = (text: string, ...things: string[]) => ({
-  tipImg: { ...scene('snow', 260, 130, ...things), y: 440 },
+const tip = (text: string, y: number, thing: string) => ({
+  tipImg: { ...scene('snow', 2 * (590 - y), 590 - y, thing), y },
   tipSound: { sound: say(text) },
 });
 const read = (popIndex: number, from: number, to: number, text: string) => ({
@@ -44,15 +50,8 @@ export default {
     },
     page(
       ['penguin', 'fish', 'ice'],
-      ['The emperor penguin lives in the Antarctic .', 'It is a bird , but it can not fly .'],
-      [
-        info(
-          [6],
-          'Antarctic',
-          'The land around\nthe South Pole.\nIt is very cold there.',
-          'snow-capped-mountain',
-        ),
-      ],
+      ['The emperor penguin lives in the Antarctic .', 'It is a bird , but it cannot fly .'],
+      [info([6], 'Antarctic', 'The land around\nthe South Pole.\nIt is very cold there.', 'snowflake')],
     ),
     page(
       ['penguin', 'fish', 'fish'],
@@ -85,7 +84,7 @@ export default {
       question: 'Who keeps the egg warm?',
       options: [{ words: 'the father', isRight: true }, { words: 'the mother' }, { words: 'the wind' }],
       tipIndex: [0],
-      ...tip('Where is the egg? Look at page three.', 'egg'),
+      ...tip('Where is the egg? Look at page three.', 440, 'egg'),
       secondTipPop: [read(3, 17, 26, 'The father keeps the egg warm on his feet.')],
     },
     {
@@ -95,16 +94,20 @@ export default {
         { words: 'They keep each other warm.', isRight: true },
         { words: 'They want to catch a fish.' },
         { words: 'They are waiting for a bus to the South Pole.' },
-        { words: 'They can not swim.' },
+        { words: 'They cannot swim.' },
       ],
       tipIndex: [4, 5, 6],
-      ...tip('Is it warm or cold there? Look at page four.', 'snowflake'),
-      secondTipPop: [read(4, 14, 27, 'The fathers stand close together. So they keep each other warm.')],
+      ...tip('Is it warm or cold there? Look at page four.', 506, 'snowflake'),
+      secondTipPop: [read(4, 13, 25, 'The fathers stand close together. So they keep each other warm.')],
       firstKeyWords: {
         keyWord: [
           { text: 'close together', sound: [say('close together')] },
           { text: '', sound: [] },
-          { text: 'There is no room\nbetween them.', sound: [say('There is no room between them.')] },
+          {
+            text: 'There is no room\nbetween them.',
+            color: BLUE,
+            sound: [say('There is no room between them.')],
+          },
         ],
         pic: picture('penguin', 180, 180),
       },
@@ -113,8 +116,8 @@ export default {
       question: 'What can the emperor penguin not do?',
       options: [{ words: 'fly', isRight: true }, { words: 'swim' }, { words: 'dive' }],
       tipIndex: [5],
-      ...tip('It is a bird. But what can it not do? Look at page one.', 'penguin'),
-      secondTipPop: [read(1, 8, 18, 'It is a bird, but it can not fly.')],
+      ...tip('It is a bird. But what can it not do? Look at page one.', 440, 'penguin'),
+      secondTipPop: [read(1, 8, 17, 'It is a bird, but it cannot fly.')],
     },
   ],
 };

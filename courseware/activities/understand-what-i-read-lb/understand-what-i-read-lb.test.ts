@@ -17,7 +17,7 @@ async function answer(child: Child, words: string) {
 test('right, right at the second try, and with help', async () => {
   const child = await play(UnderstandWhatIReadLb, sample);
   await answer(child, 'the father');
-  await answer(child, 'They can not swim.');
+  await answer(child, 'They cannot swim.');
   await answer(child, 'They want to catch a fish.');
   await choose(child, 'They keep each other warm.');
   expect(child.heard).toEqual(

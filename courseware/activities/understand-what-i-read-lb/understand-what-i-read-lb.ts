@@ -181,7 +181,8 @@ export default class UnderstandWhatIReadLb extends Activity<Lesson> {
     const y0 = 185 + 28 * question.question.split('\n').length;
     supplement?.position.set(70, y0);
     const option = options.map(({ words, isRight }) => ({ letter: words, isTrue: isRight }));
-    const layout = { first: y0 + 5 + (supplement?.height ?? 0), gap: supplement ? 62 : 75 };
+    const first = y0 + 5 + (supplement?.height ?? 0);
+    const layout = { first, gap: supplement ? 62 : 75, fontSize: 21 };
     const asked = { text: question.question, option };
     const sheet = new QuestionSheet(step, asked, { fontSize, fontWeight: 'normal' }, layout);
     drawUnderlines(step, sheet.words, question.underlineWordIndex);
@@ -215,7 +216,7 @@ export default class UnderstandWhatIReadLb extends Activity<Lesson> {
     pauseOnly(step);
     sheet.keep(answer);
     sheet.look(answer, 'plain');
-    if (misses < 2) await step.say(draw(table.thatsRight.sounds));
+    await step.say(draw(misses < 2 ? table.thatsRight.sounds : table.checkRight.sounds));
   }
 
   /** Reads the passages that hold the answer. */
@@ -259,7 +260,7 @@ export default class UnderstandWhatIReadLb extends Activity<Lesson> {
 
   private createPanel(step: Step, { lines, picture }: Explanation) {
     const layer = step.own(this.add.group());
-    const cover = this.add.graphics(0, 0, layer).beginFill(0, 0).drawRect(0, 0, this.width, this.height);
+    const cover = this.add.graphics(0, 0, layer).beginFill(0, 0.4).drawRect(0, 0, this.width, this.height);
     cover.inputEnabled = true;
     const panel = layer.add(this.createSprite(0, 0, picture ? table.wordPanel2 : table.wordPanel1));
     panel.position.set((this.width - panel.width) / 2, (this.height - panel.height) / 2);

@@ -30,7 +30,7 @@ export default {
     page('The blue whale is the largest animal\nin the world.', 'whale'),
     page('It can be as long as three buses.', 'whale', 'bus', 'bus'),
     page(
-      'It looks like a fish, but it is no fish.\nA fish can breathe under water. A whale can not.\nIt has to come up and take a breath of air.\nThen we see a fountain of water drops.',
+      'It looks like a fish, but it is no fish.\nA fish can breathe under water. A whale cannot.\nIt has to come up and take a breath of air.\nThen we see a fountain of water drops.',
       'spouting-whale',
       'fish',
     ),
@@ -55,9 +55,9 @@ export default {
     question(
       'Why does a whale come up?',
       ['because it needs air', 'because it wants to see the buses', 'because it looks for its mother'],
-      'A whale can not breathe under water. It needs air.',
+      'A whale cannot breathe under water. It needs air.',
       [
-        [3, 'A fish can breathe under water. A whale can not.'],
+        [3, 'A fish can breathe under water. A whale cannot.'],
         [3, 'It has to come up and take a breath of air.'],
       ],
     ),

@@ -54,9 +54,9 @@ const GROUND = 0x85d0d4;
 const ORANGE = '#FC6D19';
 const ARROWS = [
   { x: 32, y: 70 },
-  { x: 768, y: 70 },
+  { x: 754, y: 70 },
 ] as const;
-const ROW = { x: 64, y: 24, width: 122, gap: 130 };
+const ROW = { x: 64, y: 24, width: 122, gap: 134 };
 const LAYOUT = { top: 196, first: 303, gap: 62 };
 
 const parted = (text: string) => {
@@ -135,22 +135,19 @@ export default class UnderstandWhatIRead extends Activity<Lesson> {
     if (!index && this.data.isBegins) await this.showTheWay(step, strip);
 
     const hasThree = option.length > 2;
-    const flash = () =>
-      step.run((flashing) => {
-        for (const light of sheet.speakerLights) flashing.light(light);
-        return flashing.wait(2500);
-      });
+    const { clicktherightanswer, clickthespeakertoclickananswer } = sounds;
     const choose: Prompt = {
-      say: sounds.clicktherightanswer,
+      say: clicktherightanswer,
       told: index && !sound ? 'onRequest' : 'first',
-      remind: sound ? { say: sounds.clickthespeakertoclickananswer, each: flash } : {},
+      lit: [{ with: clickthespeakertoclickananswer }, ...sheet.speakerLights],
+      remind: { say: sound ? clickthespeakertoclickananswer : clicktherightanswer, lit: true },
     };
     const showTip = (after: Step) => {
       if (page.tipIcon) after.sprite(400, 595, page.tipIcon, { anchor: [0.5, 1] });
     };
     const { answer, misses } = await storyQuestion(step, sheet, {
       ask: () => choose,
-      check: { say: sounds.clicktherightanswer, told: 'onRequest' },
+      check: { say: clicktherightanswer, told: 'onRequest', remind: {} },
       beside: (asking) => {
         sheet.speak(asking);
         strip.browse(asking, { say: sounds.clickHereToClosePage });
@@ -178,7 +175,7 @@ export default class UnderstandWhatIRead extends Activity<Lesson> {
     pauseOnly(step);
     sheet.keep(answer);
     sheet.look(answer, 'plain');
-    if (misses < 2) await step.say([draw(table.thatRightArr), page.wavYes]);
+    await step.say(misses < 2 ? [draw(table.thatRightArr), page.wavYes] : draw(table.rightSoundArr));
   }
 
   private async showTheWay(step: Step, strip: PageStrip<ThumbnailPage>) {

@@ -12,14 +12,14 @@ const question = (sentences: string[], word: string[], clues: [string, string]) 
   sentences: sentences.map((sentence) => ({
     sentence,
     time: piecesOf(sentence).flatMap((piece) => (/\w/.test(piece) ? 350 : [])),
-    sounds: [say(sentence.replaceAll('\n', ' ').replace('______', ', something,'))],
+    sounds: [say(sentence.replaceAll('\n', ' ').replace('______', 'something'))],
   })),
   word,
   headword: clues.map((clue, i) => ({ indexs: at(sentences[i + 1], clue), sounds: [say(clue)] })),
   contentWord: {
     indexs: at(sentences[2], clues[1]),
-    trueSound: { sounds: [say(`Yes! "${clues[1]}" tells you that it is ${word[0]}.`)] },
-    noSound: { sounds: [say(`Look at the blue words: "${clues[1]}". They tell you.`)] },
+    trueSound: { sounds: [say(`Yes! "${clues[1]}" shows that "${word[0]}" is right.`)] },
+    noSound: { sounds: [say(`Look: "${clues[1]}" shows it.`)] },
   },
 });
 

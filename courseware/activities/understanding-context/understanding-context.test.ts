@@ -23,7 +23,7 @@ test('the child sees more and more of a picture, and then of a sentence', async 
   await child.drag('dog', AREA);
   await child.tap('barks');
   await child.tap('toolbarIconNext');
-  expect(child.heard).toContain('Yes! "barks" tells you that it is dog.');
+  expect(child.heard).toContain('Yes! "barks" shows that "dog" is right.');
   await child.drag('gloves', AREA);
   await cue(child);
   await child.tap('scarf');

@@ -11,6 +11,7 @@ import {
   readAlong,
   type Sounds,
   type Step,
+  whileHeld,
   wordsOf,
 } from '#flow';
 import { TextureFlasher } from '#framework/plugins/TextureFlasher';
@@ -112,7 +113,7 @@ export default class UnderstandingContext extends Activity<Lesson> {
     for (const [i, zoom] of ZOOMS.entries()) {
       cue.visible = true;
       await ask(step, { say, lit, remind: { times: 2, lit: true } }, (asking) =>
-        asking.pressed([cue], { on: 'release' }),
+        asking.pressed([cue], whileHeld(cue, images.next_cue_2)),
       );
       cue.visible = false;
       await step.move(picture, zoom, ZOOM);

@@ -1,4 +1,5 @@
 import { clip, effect, looks, picture, say } from '#framework/media';
+import { praise } from '../praise';
 
 const film = clip('A plane brings boxes. Catch the boxes with the right vowels!');
 const part = (name: string, width: number, height: number) => ({
@@ -27,5 +28,6 @@ export default {
   right: { sound: effect('ding') },
   wrong: { sound: effect('wrong') },
   allCaught: said('You caught them all! Look at all the boxes!'),
+  praise: { image: praise('Good catch!', 320, 210) },
   letsGo: said("Click the arrow. Let's go!"),
 };

@@ -86,11 +86,13 @@ export default class VowelDrop extends Activity<Lesson> {
       return this.catchBoxes(falling, step, bar.update);
     });
 
+    pauseOnly(step);
     bar.update(STEPS);
     const left = sky.tilePosition.y - Math.floor(sky.tilePosition.y / SKY) * SKY;
     await step.move(sky.tilePosition, { y: sky.tilePosition.y - left }, (left / SPEED) * 1000);
     await step.move(sky, { y: -1200 }, 6000);
     await this.showHeap(step, sky);
+    step.sprite(400, 118, table.praise, { anchor: 0.5 });
     await step.say(table.allCaught.sound);
     await leave(step, { say: table.letsGo.sound, flash: 'always', remind: {} });
   }

@@ -27,7 +27,7 @@ export default {
     pictureOf('bed', 'e'),
     pictureOf('fish', 'i'),
     pictureOf('fox', 'o'),
-    pictureOf('cup', 'u', 'teacup-without-handle'),
+    pictureOf('cup', 'u', 'hot-beverage'),
   ],
 } satisfies Lesson;
 

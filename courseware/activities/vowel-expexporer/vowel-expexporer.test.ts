@@ -32,11 +32,19 @@ test('after two misses the right vowel is pointed out', async () => {
   expect(child.results).toMatchObject([{ CorrectPoints: 0, SumPoints: 1 }]);
 });
 
-test('words are found by a sound', async () => {
-  const child = await play(VowelExpexporer, words);
+test('words are found by a sound; a page can change the picture', async () => {
+  const [first, second, ...others] = words.pages;
+  const { image } = sample.pages[3];
+  const child = await play(VowelExpexporer, { ...words, pages: [first, { ...second, image }, ...others] });
+  expect(child.find('fox')).toEqual([]);
   await choose(child, 'cat');
   await choose(child, 'car');
-  for (const word of ['cake', 'fish', 'telephone', 'duck']) await choose(child, word);
+  await choose(child, 'cake');
+  await choose(child, 'fish');
+  expect(child.find('fox')).toHaveLength(1);
+  expect(child.find('ear')).toEqual([]);
+  await choose(child, 'telephone');
+  await choose(child, 'duck');
   await child.tap('toolbarIconExit');
   expect(child.heard).toContain('You are looking for a word that has this sound:');
   expect(child.results).toMatchObject([{ CorrectPoints: 3, SumPoints: 4 }]);

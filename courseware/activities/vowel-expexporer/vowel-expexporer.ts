@@ -29,6 +29,8 @@ const [OPEN, HELD, CLOSED] = table.confirmBtn.images;
 /** Long and short vowels: the child picks one of several tiles and confirms it. */
 export default class VowelExpexporer extends Activity<Lesson> {
   private isTold = false;
+  /** Stands in the frame; pages with a picture of their own change it. */
+  private centre?: Sprite;
 
   static media = (lesson: Lesson): Media => ({
     tables: [lesson, table],
@@ -58,7 +60,10 @@ export default class VowelExpexporer extends Activity<Lesson> {
         anchor: 0.5,
       });
       const manner = isChooseWord ? wordManner(screen, this.data) : pictureManner;
-      for (const image of [centerImage, centerImageDown]) if (image) screen.sprite(image.x, image.y, image);
+      const place = (image: Lesson['centerImage']) =>
+        isChooseWord && image ? screen.sprite(image.x, image.y, image) : undefined;
+      this.centre = place(centerImage);
+      place(centerImageDown);
       await screen.run((opening) => {
         this.showPicture(opening, pages[0]);
         return manner.open(opening);
@@ -137,9 +142,9 @@ export default class VowelExpexporer extends Activity<Lesson> {
   }
 
   private showPicture(step: Step, { image }: Page) {
-    if (!image) return;
     const { x, y } = table.choosePic;
-    step.sprite(x, y, image, { anchor: 0.5 }).scale.set(0.5);
+    if (image && this.centre) this.centre.loadTexture(image);
+    else if (image) step.sprite(x, y, image, { anchor: 0.5 }).scale.set(0.5);
   }
 
   private createTiles(step: Step, { chooseItems }: Page): Shown[] {

@@ -58,9 +58,9 @@ You can see the stars there, too.`,
     y: 0.38,
     fontSize: 0.05,
     solutions: [
-      { ...signal('Use a bag of cloth.'), x: 0.66, y: 0.365, fontSize: 0.034 },
-      { ...signal('Take rubbish home.'), x: 0.66, y: 0.515, fontSize: 0.034 },
-      { ...signal('Clean the beach.'), x: 0.66, y: 0.665, fontSize: 0.034 },
+      { ...signal('Use a bag of cloth.'), x: 0.66, y: 0.365, fontSize: 0.039 },
+      { ...signal('Take rubbish home.'), x: 0.66, y: 0.515, fontSize: 0.039 },
+      { ...signal('Clean the beach.'), x: 0.66, y: 0.665, fontSize: 0.039 },
     ],
   },
 };

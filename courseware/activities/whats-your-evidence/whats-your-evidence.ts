@@ -123,8 +123,8 @@ export default class WhatsYourEvidence extends Activity<Lesson> {
       step.sprite(354, 178, table.momHighlight, { alpha: 0 }),
       step.sprite(13, 278, table.jacketHighlight, { alpha: 0 }),
     ];
-    const areas: Area[] = [...pictures, bubble].map((sprite, i) => ({ sprite, evidence: i % 3 }));
-    areas[3].evidence = 1;
+    const areas: Area[] = pictures.map((sprite, i) => ({ sprite, evidence: i }));
+    areas.push({ sprite: bubble, evidence: 1 });
     await step.say(instruct13Host);
 
     const found = new Set<number>();

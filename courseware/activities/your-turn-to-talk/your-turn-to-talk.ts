@@ -74,7 +74,11 @@ export default class YourTurnToTalk extends Activity<Lesson> {
       if (again) await this.showRecordPage(step, index);
       if (isLast) await leave(step, { say: [table.click, table.letsGo] });
       else if (again)
-        await offer(step, { say: table.clickTheArrowToMoveOn, remind: { ...REMIND, lit: true } }, ['next']);
+        await offer(
+          step,
+          { say: table.clickTheArrowToMoveOn, lit: ['next'], remind: { ...REMIND, lit: true } },
+          ['next'],
+        );
     }
   }
 

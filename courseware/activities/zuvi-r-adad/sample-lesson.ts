@@ -9,7 +9,7 @@ const sentence = (text: string, word: string) => ({
   trueSound: { sounds: [say(text.replace('____', word).replaceAll('\n', ' '))] },
 });
 
-export default {
+const lesson = {
   videoIdx: 1,
   pages: [
     {
@@ -56,3 +56,8 @@ export default {
     },
   ],
 };
+
+export default lesson;
+
+/** One word is enough for a child that presses anything. */
+export const easy = { ...lesson, pages: lesson.pages.slice(0, 1) };

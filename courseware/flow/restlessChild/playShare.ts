@@ -30,26 +30,30 @@ const SHARES = 6;
  */
 export const playShare = (share: number): void => {
   const files = Object.keys(activityFiles).filter(isActivity);
-  test.each(files.filter((_, i) => i % SHARES === share - 1))('%s', { timeout: Math.max(120_000, 10_000 * SEEDS) }, async (file) => {
-    const { default: Activity } = await activityFiles[file]();
-    // Some lessons are too hard to be solved by chance.
-    const {
-      default: sample,
-      easy: lesson = sample,
-      knows,
-    } = await lessons[`../.${file.replace(/[^/]+$/, 'sample-lesson.ts')}`]();
-    for (let seed = 1; seed <= SEEDS; seed++) {
-      const child = await play(Activity as never, lesson, seed, HZ);
-      await playAnyhow(child, knows);
-      expect(child.results, `seed ${seed}; open: ${child.open.join(', ')}`).toHaveLength(1);
-      expect([...child.missing], 'never loaded').toEqual([]);
-      child.game.destroy();
-      child.game.mainBox.remove();
-      const { heard } = child;
-      await child.pass(60_000);
-      expect(child.heard, 'sounds after the end').toEqual(heard);
-    }
-  });
+  test.each(files.filter((_, i) => i % SHARES === share - 1))(
+    '%s',
+    { timeout: Math.max(120_000, 10_000 * SEEDS) },
+    async (file) => {
+      const { default: Activity } = await activityFiles[file]();
+      // Some lessons are too hard to be solved by chance.
+      const {
+        default: sample,
+        easy: lesson = sample,
+        knows,
+      } = await lessons[`../.${file.replace(/[^/]+$/, 'sample-lesson.ts')}`]();
+      for (let seed = 1; seed <= SEEDS; seed++) {
+        const child = await play(Activity as never, lesson, seed, HZ);
+        await playAnyhow(child, knows);
+        expect(child.results, `seed ${seed}; open: ${child.open.join(', ')}`).toHaveLength(1);
+        expect([...child.missing], 'never loaded').toEqual([]);
+        child.game.destroy();
+        child.game.mainBox.remove();
+        const { heard } = child;
+        await child.pass(60_000);
+        expect(child.heard, 'sounds after the end').toEqual(heard);
+      }
+    },
+  );
 };
 
 /** Until a result comes, or the child leaves. What it `knows` it presses more often: one key of a whole keyboard. */

@@ -1,20 +1,30 @@
 import { expect, test } from 'vitest';
+import { settings } from '#settings';
 import { activityNameByCode } from '#learning/lib/activityNameByCode';
 import { answer, world } from '../index.ts';
-import { activityNames } from '../world/lessons.ts';
-import { allItems, applications, lessonFileOf } from './books.ts';
+import { activityNames, lessonOf } from '../world/lessons.ts';
+import { allItems, applications } from './books.ts';
 
 const itemWith = (id?: number) => allItems.find(({ _id }) => _id === id);
 
-test('open chapters hold a lesson for every activity that a lesson can start', async () => {
+test('open chapters hold a lesson for every code, as its activity expects it', async () => {
   const open = applications.filter(({ pid }) => !itemWith(itemWith(pid)?.pid)?.isUnitLocked);
-  const files = await Promise.all(open.map(({ _id }) => lessonFileOf(_id)));
-  const started = new Set(files.map((file) => activityNameByCode.get(file?.js_name ?? '')?.toLowerCase()));
-
-  const keys = new Set([...activityNameByCode.values()].map((key) => key.toLowerCase()));
-  const there = activityNames.map((name) => name.replaceAll('-', '').toLowerCase());
-  expect([...started].toSorted()).toEqual(there.filter((key) => keys.has(key)).toSorted());
-  expect(files.every((file) => file?.json)).toBe(true);
+  const files = new Map(
+    await Promise.all(
+      open.map(async ({ _id }) => {
+        const url = new URL(`${settings.lessonFiles}island/${_id}.json`, 'http://localhost');
+        const { js_name, json } = await (await answer(new Request(url))).json();
+        return [js_name, json] as const;
+      }),
+    ),
+  );
+  expect([...files.keys()].toSorted()).toEqual([...activityNameByCode.keys()].toSorted());
+  for (const [code, json] of files) {
+    const key = activityNameByCode.get(code)?.toLowerCase();
+    const folder = activityNames.find((name) => name.replaceAll('-', '').toLowerCase() === key) ?? '';
+    const lesson = (await lessonOf(folder))?.json_code;
+    expect(json, code).toEqual(/^HW/.test(code) ? { ...lesson, detail: expect.any(String) } : lesson);
+  }
 });
 
 test('a report that comes again, as its answer was late, counts once', async () => {

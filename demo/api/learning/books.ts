@@ -8,17 +8,29 @@ import type { Learning } from './state.ts';
 const study = '课后学习';
 const exercise = 'Homework';
 
-const codes = [...activityNameByCode];
-const codeOf = (activity: string) =>
-  codes.find(([, key]) => key.toLowerCase() === activity.replaceAll('-', '').toLowerCase())?.[0];
+interface Lesson {
+  /** Names the activity in the lesson file. */
+  code: string;
+  activity: string;
+}
 
-/** Every activity that lessons can start. */
-const coded = activityNames.filter(codeOf);
-/** The first ones are short and easy. */
-const games = [...new Set(['recognize-letters', 'silly-animals', 'space-abc-song', ...coded])].filter(
-  (activity) => !activity.startsWith('hwtpl'),
+const codesOf = (activity: string) =>
+  [...activityNameByCode].flatMap(([code, key]) =>
+    key.toLowerCase() === activity.replaceAll('-', '').toLowerCase() ? [code] : [],
+  );
+
+/** One for every code. An activity that has several comes again after all others. */
+const lessons = activityNames
+  .flatMap((activity) => codesOf(activity).map((code, turn) => ({ activity, code, turn })))
+  .toSorted((a, b) => a.turn - b.turn);
+const easy = ['recognize-letters', 'silly-animals', 'space-abc-song'];
+const [exercises, others] = [true, false].map((isHomework) =>
+  lessons.filter(({ activity }) => activity.startsWith('hwtpl') === isHomework),
 );
-const exercises = coded.filter((activity) => activity.startsWith('hwtpl'));
+const games = [
+  ...easy.flatMap((name) => others.filter(({ activity }) => activity === name)),
+  ...others.filter(({ activity }) => !easy.includes(activity)),
+];
 
 /** What the child does in a homework exercise. */
 const tasks: Record<string, string> = {
@@ -36,8 +48,19 @@ const tasks: Record<string, string> = {
   hwtpl615: 'Complete the story',
   hwtpl616: 'Read and answer',
 };
+/** Of lessons whose activity has no name of its own, or one with a mark. */
+const titles: Record<string, string> = {
+  act369: 'Hello, dog!',
+  act370: 'Flowers and snow',
+  act371: 'Some soup, please',
+  act372: 'The honeybee',
+  'listen-and-read-BB': 'Listen to the book',
+  'listen-and-read-RA': 'Listen and read',
+};
 const nameOf = (activity: string) =>
-  tasks[activity] ?? activity.replaceAll('-', ' ').replace(/^\w/, (letter) => letter.toUpperCase());
+  titles[activity] ??
+  tasks[activity] ??
+  activity.replaceAll('-', ' ').replace(/^\w/, (letter) => letter.toUpperCase());
 
 interface Plan {
   bookId: number;
@@ -145,14 +168,13 @@ const shelves: { group: Omit<BookGroup, 'books' | 'allStars'>; material: string;
 
 /** Chapters that the child can open in the first book: they hold all activities, the others some of them again. */
 const openChapters = shelves[0].plans[0].given;
-const perChapter = (activities: string[], least: number) =>
-  Math.max(least, Math.ceil(activities.length / openChapters));
+const perChapter = (list: Lesson[], least: number) => Math.max(least, Math.ceil(list.length / openChapters));
 
-/** The activity behind each application. */
-const activities = new Map<number, string>();
+/** Behind each application. */
+const lessonById = new Map<number, Lesson>();
 
 /** Gives the next ones of a list, and begins it again after the last one. */
-function inTurn(list: string[]) {
+function inTurn(list: Lesson[]) {
   let turn = 0;
   return (count: number) => Array.from(list.slice(0, count), () => list[turn++ % list.length]);
 }
@@ -179,26 +201,26 @@ function itemsOf({ bookId, units, given }: Plan): StudyItem[] {
     pid: number,
     title: string,
     modularName: string,
-    parts: string[],
+    parts: Lesson[],
     beginsNew = false,
   ) => {
     const segment = add(pid, 4, title, modularName);
-    parts.forEach((activity, i) => {
-      const subTitle = nameOf(activity);
+    parts.forEach((lesson, i) => {
+      const subTitle = nameOf(lesson.activity);
       const imageName = cover(`${subTitle} cover`, 320, 240);
       const isNewUpdate = beginsNew && i === 0;
       const more = { subTitle, imageName, isNewUpdate };
-      activities.set(add(segment, 5, `${title} ${i + 1}`, modularName, more), activity);
+      lessonById.set(add(segment, 5, `${title} ${i + 1}`, modularName, more), lesson);
     });
   };
 
   const modules = [study, exercise].map((name) => add(bookId, 2, name, name));
-  for (const [title, place, thing, lessons] of units) {
+  for (const [title, place, thing, chapterTitles] of units) {
     const imageName = front({ title: '', line: '', place, things: [thing] }, 300, 250);
     const [learnt, practised] = modules.map((pid, i) =>
       add(pid, 3, title, [study, exercise][i], { imageName }),
     );
-    for (const lesson of lessons.split(', ')) {
+    for (const lesson of chapterTitles.split(', ')) {
       const isNewUpdate = lesson === 'A Big Cake';
       const isUnitLocked = chapters >= given;
       const state = { isUnitLocked, isNewUpdate, beginTime: onDay(chapters++ - 14, '09:00:00') };
@@ -226,10 +248,12 @@ export const isExercise = ({ modularName }: StudyItem): boolean => modularName =
 
 /** The lesson file of an application. */
 export async function lessonFileOf(applicationId: number) {
-  const activity = activities.get(applicationId);
-  const lesson = activity && (await lessonOf(activity));
-  if (!lesson) return undefined;
-  return { js_name: codeOf(activity), json: { ...lesson.json_code, detail: tasks[activity] } };
+  const { code, activity = '' } = lessonById.get(applicationId) ?? {};
+  const file = await lessonOf(activity);
+  if (!file) return undefined;
+  const detail = tasks[activity];
+  // Some lessons are lists.
+  return { js_name: code, json: detail ? { ...file.json_code, detail } : file.json_code };
 }
 
 /** All applications of an item. A chapter has some in each module. */

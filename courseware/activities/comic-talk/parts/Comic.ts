@@ -104,6 +104,11 @@ export class Comic {
     this.#futureText.fill = fill;
   }
 
+  /** The same once the comic was heard. */
+  showSaid(): void {
+    this.showLine(true, true, 'orange');
+  }
+
   /** The balloon of one who is heard. */
   get otherTalks(): Light {
     return otherLook(this.existBubble, table.dialog_bubble_hi);
