@@ -187,6 +187,14 @@ export const ownDrawings: Record<string, string> = {
       `<circle cx="16" cy="16" r="13.6" fill="${edge}" fill-opacity=".4" stroke="#26395a" stroke-opacity=".25" stroke-width="4"/><circle cx="16" cy="16" r="13.6" fill="none" stroke="${edge}" stroke-width="2.8"/>`,
     ]),
   ),
+  ...Object.fromEntries(
+    Object.entries({ green: ['#3f9d45', '#2f7d36'], blue: ['#3f7fd6', '#2f63ad'] }).map(
+      ([colour, [wood, edge]]) => [
+        `${colour}-door`,
+        `<path fill="${wood}" d="M7 2h18v28H7z"/><path fill="${edge}" d="M9.500 4.500h13v8h-13zM9.500 19h13v8.500h-13z"/><circle cx="21.500" cy="15.800" r="1.400" fill="#ffc83d"/>`,
+      ],
+    ),
+  ),
   'left-shoeprint': `<path fill="#7a4526" d="M12 12q0-5 8-5 10 0 10 5t-10 5q-8 0-8-5zM2 12q0-4 4-4h4v8H6q-4 0-4-4z"/>`,
   'right-shoeprint': `<path fill="#7a4526" d="M12 20q0-5 8-5 10 0 10 5t-10 5q-8 0-8-5zM2 20q0-4 4-4h4v8H6q-4 0-4-4z"/>`,
   'quiet-mouth': quietMouth,

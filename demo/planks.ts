@@ -13,6 +13,8 @@ const PLACES = [
   [300, 220],
   [520, 170],
 ];
+/** How far the rest of the word moves when its first part is off. */
+const SHIFT = 23;
 const tools = `<path fill="#8fa3b8" d="M90 60h80v34H90z"/><path fill="#a5643a" d="M122 94h16v92h-16z"/><path fill="#8fa3b8" d="M640 60h24l34 96h-24z"/><path fill="#a5643a" d="M626 40h30v34h-30z"/>
 <path fill="none" stroke="#ffc83d" stroke-width="12" d="M380 66v96h96"/>`;
 
@@ -26,9 +28,10 @@ export function drawPlanks(words: string[], isLit: boolean, { width, height }: A
     return `<svg width="${width}" height="${height}" viewBox="0 0 400 600" preserveAspectRatio="none"><path fill="#a9b9cc" d="M0 0h400v600H0z"/>${bars.join('')}</svg>`;
   }
   if (width < 800) return plank(words.join(' '), { x: 4, y: 4, width: width - 8, height: height - 8 }, isLit);
+  const shift = words[0] === 'gone' ? SHIFT : 0;
   const parts = words.map((word, i) => {
     const [x, long] = PLACES[i] ?? PLACES[0];
-    return word === 'gone' ? '' : plank(word, { x, y: 250, width: long, height: 110 });
+    return word === 'gone' ? '' : plank(word, { x: x + shift, y: 250, width: long, height: 110 });
   });
   return `<path fill="#cfe3ee" d="M0 0h800v600H0z"/><path fill="#b5cedd" d="M0 210h800v8H0z"/>${tools}
 <path fill="#a5643a" d="M40 360h720v40H40z"/><path fill="#8a5230" d="M90 400h50v200H90zM660 400h50v200h-50z"/>${parts.join('')}`;

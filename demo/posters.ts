@@ -163,6 +163,7 @@ const written = (text: string, x: number, y: number, size: number, more: string)
   `<text x="${x}" y="${y}" font-family="PingFang SC,Microsoft YaHei,Noto Sans SC,sans-serif" font-weight="800" font-size="${size}" ${more}>${text}</text>`;
 
 function bookTitle(title: string, line: string, ink: string, width: number, height: number): string {
+  if (!title) return '';
   const area = { x: width * 0.09, y: height * 0.11, width: width * 0.82, height: height * 0.23 };
   return `<g stroke="${ink}" stroke-width="150" stroke-linejoin="round" paint-order="stroke">${lettering(title, area, '#fff')}</g>
 <rect x="${width * 0.06}" y="${height * 0.92}" width="${width * 0.27}" height="${height * 0.05}" rx="${height * 0.025}" fill="${ink}"/>

@@ -13,7 +13,7 @@ export function drawMapBox(words: string[], colour: Colour = BLUE, isLit: boolea
     return `<path d="M${width * 0.05} 0V${height}M${width * 0.95} 0V${height}M${width / 2} ${height * 0.3}V${height}" stroke="${css(colour, -14)}" stroke-width="8"/>`;
   if (words.includes('flow'))
     return `<path d="M252 180L400 260L546 180M400 340V430" fill="none" stroke="${css(colour, -14)}" stroke-width="8"/>`;
-  if (words.includes('compare')) return compared(colour);
+  if (words.includes('compare')) return drawToldStory(colour);
   const edge = Math.min(6, height * 0.05);
   const head = Math.max(28, height * 0.22);
   const [name, text = ''] = words.join(' ').split(': ');
@@ -25,18 +25,17 @@ ${text ? lettering(text, { x: width * 0.1, y: head + edge, width: width * 0.8, h
 }
 
 /** The boxes of a story that is told already, left of the middle. */
-function compared(colour: Colour): string {
-  const middles = [
-    [133, 152],
-    [300, 152],
-    [220, 316],
-    [222, 492],
-  ];
-  const boxes = middles.map(
-    ([x, y]) =>
-      `<rect x="${x - 80}" y="${y - 55}" width="160" height="110" rx="14" fill="#fff" stroke="${css(colour)}" stroke-width="5"/>`,
-  );
-  return `<rect x="30" y="18" width="376" height="52" rx="14" fill="#fff"/><path d="M408 20V580" stroke="#fff" stroke-width="6"/>${boxes.join('')}`;
+function drawToldStory(colour: Colour): string {
+  const boxes = Object.entries({
+    who: [133, 152],
+    where: [300, 152],
+    'what happens': [220, 316],
+    'the end': [222, 492],
+  }).map(([name, [x, y]]) => {
+    const box = drawMapBox([name], colour, false, { x: 0, y: 0, width: 162, height: 130 });
+    return `<g transform="translate(${x - 81} ${y - 75})">${box}</g>`;
+  });
+  return `<rect x="52" y="18" width="332" height="52" rx="14" fill="#fff"/><path d="M408 20V580" stroke="#fff" stroke-width="6"/>${boxes.join('')}`;
 }
 
 const net = (from: number) =>
@@ -83,30 +82,39 @@ const circles = {
 const LEFT = '<ellipse cx="277" cy="219" rx="249" ry="191"/>';
 const RIGHT = '<ellipse cx="524" cy="219" rx="249" ry="191"/>';
 
+/** Land on one side of a lake, with a meadow in front. */
+const drawLakeside = (isMirrored: boolean) =>
+  `<clipPath id="photo"><rect x="4" y="4" width="342" height="462" rx="16"/></clipPath><g clip-path="url(#photo)"><g${isMirrored ? ' transform="matrix(-1 0 0 1 350 0)"' : ''}>
+<path fill="#bfe8ff" d="M0 0h350v470H0z"/><path fill="#4fb4e8" d="M120 172h230v80H120z"/><path fill="#a5dd7c" d="M0 190Q100 178 172 204 240 232 350 222V470H0z"/><path fill="#8fd06c" d="M0 350Q170 310 350 350V470H0z"/></g></g>
+<rect x="4" y="4" width="342" height="462" rx="16" fill="none" stroke="#fff" stroke-width="8"/>`;
+
 export function drawVenn(words: string[], isLit: boolean, { width, height }: Area): string {
+  if (words.includes('photo')) return drawLakeside(words.includes('mirrored'));
   if (words.includes('tab'))
     return `<path fill="${GLOW}" stroke="#d9762b" stroke-width="4" d="M2 2h22q18 0 18 18v${height - 40}q0 18-18 18H2z"/>${lettering('?', { x: 4, y: height / 2 - 30, width: 34, height: 60 }, INK)}`;
   if (words.includes('review')) {
     const row = (y: number, title: string, names: string[]) =>
       `<rect x="24" y="${y}" width="630" height="180" rx="18" fill="#fff"/>${lettering(title, { x: 40, y: y + 8, width: 598, height: 40 }, INK)}${names
-        .map((name, i) => {
-          const door = name === 'green' || name === 'blue';
-          const disc = door
-            ? `<circle cx="${110 + i * 152}" cy="${y + 114}" r="58" fill="${circles[name].colour}"/>`
-            : '';
-          return `${disc}<svg x="${62 + i * 152}" y="${y + 66}" width="96" height="96" viewBox="0 0 32 32">${thing([door ? 'door' : name]) ?? ''}</svg>`;
-        })
+        .map(
+          (name, i) =>
+            `<svg x="${62 + i * 152}" y="${y + 66}" width="96" height="96" viewBox="0 0 32 32">${thing([name]) ?? ''}</svg>`,
+        )
         .join('')}`;
     return `<rect x="2" y="2" width="${width - 44}" height="${height - 4}" rx="22" fill="#f7d774" stroke="#d9762b" stroke-width="4"/>
 <svg x="${width - 44}" y="130" width="44" height="160">${drawVenn(['tab'], false, { x: 0, y: 0, width: 44, height: 160 })}</svg>
-${row(18, 'The first story', ['coat', 'lamp', 'green', 'monster'])}${row(218, 'The second story', ['coat', 'lamp', 'blue', 'gift'])}`;
+${row(18, 'The first story', ['coat', 'lamp', 'green door', 'monster'])}${row(218, 'The second story', ['coat', 'lamp', 'blue door', 'gift'])}`;
   }
   const name = words.includes('green') ? 'green' : words.includes('blue') ? 'blue' : 'both';
   const { at, colour, lit } = circles[name];
   const [own, other] = name === 'blue' ? [RIGHT, LEFT] : [LEFT, RIGHT];
   const cut = `<mask id="cut"><rect width="800" height="600" fill="${name === 'both' ? '#000' : '#fff'}"/><g fill="${name === 'both' ? '#fff' : '#000'}">${other}</g></mask>`;
   const edge = isLit ? 'stroke="#ff9a1f" stroke-width="12"' : 'stroke="#fff" stroke-width="6"';
-  return `<svg width="${width}" height="${height}" viewBox="${at.join(' ')} ${width} ${height}">${cut}<g mask="url(#cut)"><g fill="${isLit ? lit : colour}" ${edge}>${own}</g></g></svg>`;
+  /** The part for both has an edge of each circle. */
+  const farEdge =
+    name === 'both'
+      ? `<mask id="own"><g fill="#fff">${own}</g></mask><g mask="url(#own)"><g fill="none" ${edge}>${other}</g></g>`
+      : '';
+  return `<svg width="${width}" height="${height}" viewBox="${at.join(' ')} ${width} ${height}">${cut}<g mask="url(#cut)"><g fill="${isLit ? lit : colour}" ${edge}>${own}</g></g>${farEdge}</svg>`;
 }
 
 /** What somebody sees who travels in time: the machine's lower edge, its screen, and the way itself. */

@@ -1,5 +1,6 @@
 import type { Text } from '#stage';
 import { isReadAloud } from '../framework/util/TextUtil';
+import { type Light, otherLook } from './lights';
 import type { Sounds, Step } from './step';
 
 export interface Reading {
@@ -10,7 +11,8 @@ export interface Reading {
   /** For a unit without a time of its own (0). */
   missing?: number;
   sound: Sounds;
-  colours: readonly [rest: string, lit: string];
+  /** Without the first one each word gets the colour back that it had. */
+  colours: readonly [rest: string | undefined, lit: string];
   /** What it waits for. */
   goOn?: 'sound' | 'light' | 'both';
 }
@@ -19,10 +21,10 @@ export interface Reading {
 export async function readAlong(step: Step, r: Reading) {
   const { units, times, missing = 0, sound, colours, goOn = 'sound' } = r;
   const [rest, lit] = colours;
-  const light = (unit: readonly Text[]) => ({
-    start: () => paint(unit, lit),
-    stop: () => paint(unit, rest),
-  });
+  const light = (unit: readonly Text[]): Light =>
+    rest === undefined
+      ? otherLook(unit, { fill: lit })
+      : { start: () => paint(unit, lit), stop: () => paint(unit, rest) };
   if (!times) {
     const sounds = [sound ?? []].flat();
     for (const [k, unit] of units.entries()) await step.say(sounds[k], { lit: [light(unit)] });

@@ -45,7 +45,7 @@ test('the child buys a meal and drags it to the hungry panda', async () => {
   await feed(2);
   await expect.element(page.getByText('要先给小伙伴购买食物噢~')).toBeVisible();
   await button('花4星芽币购买').click();
-  await vi.waitFor(() => expect(pet.food[1]).toBe(1));
+  await vi.waitFor(() => expect(document.querySelector('.food .count')?.textContent).toBe('1'));
   await feed(2, { x: 5, y: 5 }); // not to the panda
   expect(pet.food[1]).toBe(1);
   await feed(2);

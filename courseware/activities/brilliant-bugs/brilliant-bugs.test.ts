@@ -27,3 +27,9 @@ test('two wrong keys give the letter, and two wrong words show the right one', a
   await child.tap('toolbarIconExit');
   expect(child.results).toMatchObject([{ CorrectPoints: 0, SumPoints: 2 }]);
 });
+
+test('a sentence without its word is refused', async () => {
+  const page = { ...sample.pages[0], sentence: 'A beetle has wings.' };
+  const child = await play(BrilliantBugs, { pages: [page] });
+  expect(child.left).toBe(true);
+});

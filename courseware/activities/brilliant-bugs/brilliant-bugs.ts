@@ -17,6 +17,7 @@ import {
 import { Constant } from '#framework/core/Constant';
 import type { WordPiece } from '#framework/plugins/MultiTextCreate';
 import { ObjectPropertyFlasher } from '#framework/plugins/ObjectPropertyFlasher';
+import { TextParser } from '#framework/plugins/TextParser';
 import { Bug, YELLOW } from './parts/Bug';
 import { Leaf } from './parts/Leaf';
 import table from './static-resource';
@@ -37,10 +38,13 @@ interface Lesson {
 
 const BLACK = '#000000';
 const GREY = '#808080';
+const INK = '#17304f';
 const START = { x: -75, y: 300 };
 const MIDDLE = 440;
 /** Of the bugs that gather in the end, in two columns. */
 const GATHERED = [0, 1, 2, 4, 3, 5];
+
+const isSame = (piece: string, word: string) => piece.trim().toLowerCase() === word.toLowerCase();
 
 /** Bugs bring words: each is spelt on a leaf, then found in a sentence. */
 export default class BrilliantBugs extends Activity<Lesson> {
@@ -48,7 +52,12 @@ export default class BrilliantBugs extends Activity<Lesson> {
 
   protected override canPlay() {
     const { pages } = this.data;
-    return pages.length > 0 && pages.every(({ word, sentence }) => word && sentence);
+    const holdsWord = ({ word, sentence }: Page) =>
+      sentence
+        .split(/\s/)
+        .flatMap((part) => TextParser.ParseSymbol(part.replaceAll('*', '')).wordArr)
+        .some((piece) => isSame(piece, word));
+    return pages.length > 0 && pages.every((page) => page.word && holdsWord(page));
   }
 
   protected async play(step: Step) {
@@ -133,7 +142,7 @@ export default class BrilliantBugs extends Activity<Lesson> {
     mark: (misses: number, right: boolean) => void,
   ): Promise<WordPiece> {
     const { nowFindTheWord, inTheSentence, errorSound, no, findTheWord, thisTheWord } = table;
-    const isRight = ({ text }: WordPiece) => text.trim().toLowerCase() === word.toLowerCase();
+    const isRight = ({ text }: WordPiece) => isSame(text, word);
     const flash = (pieces: WordPiece[]) =>
       new ObjectPropertyFlasher(this, pieces, 'fill', [BLACK, YELLOW], { duration: 500 }, true);
     const remind = { times: 2 };
@@ -141,7 +150,7 @@ export default class BrilliantBugs extends Activity<Lesson> {
       ask: (misses) => {
         if (!misses) return { say: [nowFindTheWord, wordSound, inTheSentence], lit: [flash(words)], remind };
         if (misses === 1) return { say: [findTheWord, wordSound], told: 'meanwhile', remind };
-        return { say: [thisTheWord, wordSound], told: misses === 2 ? 'meanwhile' : 'onRequest' };
+        return { say: [thisTheWord, wordSound], told: misses === 2 ? 'meanwhile' : 'onRequest', remind };
       },
       answer: (asking, misses) => {
         if (misses > 1) asking.light(flash(words.filter(isRight)));
@@ -201,7 +210,10 @@ export default class BrilliantBugs extends Activity<Lesson> {
     const meadow = step.own(this.add.group());
     meadow.x = this.width;
     meadow.add(this.createSprite(0, 0, table.bg));
-    meadow.add(this.createSprite(400, 56, table.praise, { anchor: 0.5 }));
+    const style = { font: Constant.DEFAULT_FONT, fontSize: 60, fontWeight: 'bold', fill: INK };
+    this.add.text(400, 42, 'Brilliant!', style, meadow).anchor.set(0.5);
+    meadow.add(this.createSprite(250, 42, table.cup, { anchor: 0.5 }));
+    meadow.add(this.createSprite(550, 42, table.party, { anchor: 0.5 }));
     const shown = GATHERED.filter((index) => index < pages.length);
     for (const [k, index] of shown.entries()) {
       const place = { x: 210 + 390 * (k % 2), y: 165 + 145 * Math.floor(k / 2) };

@@ -1,5 +1,4 @@
 import { clip, effect, picture, say } from '#framework/media';
-import { praise } from '../praise';
 
 const sound = (text: string) => ({ sound: say(text) });
 const BUGS = ['lady beetle', 'honeybee', 'butterfly', 'ant', 'dragonfly', 'grasshopper'];
@@ -24,5 +23,6 @@ export default {
   yes: sound('Yes!'),
   brilliant: sound('Brilliant! Look, here are all your words again.'),
   clickLetsGo: sound("Click the arrow. Let's go!"),
-  praise: { image: praise('Brilliant!', 360, 106) },
+  cup: { image: picture('trophy', 70, 70) },
+  party: { image: picture('party-popper', 70, 70) },
 };

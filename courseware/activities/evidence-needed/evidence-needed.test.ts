@@ -56,15 +56,30 @@ test('after a mistake the child looks at the sentences that are left, and choose
   expect(child.results).toHaveLength(1);
 });
 
+/** What is evidence stands in no group. */
+const bare = { ...sample, evidenceIndex: [3], evidenceKindIndex: [], isNeedVideo: false };
+
 test('an article without evidence gets its stamp at once', async () => {
-  const bare = { ...sample, evidenceIndex: [], evidenceKindIndex: [] };
-  const child = await play(EvidenceNeeded, { ...bare, isNeedVideo: false });
+  const child = await play(EvidenceNeeded, bare);
   await child.tap('checkBtn');
   await child.tap('bees'); // picked and taken back
   await child.tap('bees');
   expect(child.open).not.toContain('checkBtn');
   await check(child, 'bees');
   await child.tap('writtenNoEvidenceRedCard');
+  await child.tap('toolbarIconExit');
+  expect(child.find('evidenceNeededInkstamp')).toHaveLength(1);
+});
+
+test('who sees evidence where there is none looks at each group, and chooses the other stamp', async () => {
+  const child = await play(EvidenceNeeded, bare);
+  await readAndFindPoint(child, 'must');
+  await child.tap('writtenEvidenceGreenCard');
+  await check(child, 'pollen');
+  expect(child.heard).toContain('No, that is not evidence. Try again!');
+  for (const _ of bare.evidenceSentenceIndex) await child.tap('writtenNoEvidenceRedCard');
+  await child.tap('approvedInkstamp');
+  await child.tap('evidenceNeededInkstamp');
   await child.tap('toolbarIconExit');
   expect(child.find('evidenceNeededInkstamp')).toHaveLength(1);
 });

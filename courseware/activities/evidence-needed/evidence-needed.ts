@@ -69,19 +69,22 @@ export default class EvidenceNeeded extends Activity<Lesson> {
   readonly #done = new Set<number[]>();
 
   private get isEvidence(): boolean {
-    return this.data.evidenceIndex.length > 0;
+    const { evidenceSentenceIndex, evidenceIndex } = this.data;
+    return evidenceSentenceIndex.flat().some((index) => evidenceIndex.includes(index));
   }
 
   protected override canPlay() {
     const { startArtical, evidenceIndex, evidenceKindIndex, evidenceSentenceIndex: groups } = this.data;
     const { articalPosition, articalPosition1, isNeedVideo } = this.data;
     const counts = groups.map((group) => group.filter((index) => evidenceIndex.includes(index)).length);
-    const isSorted = evidenceIndex.length === groups.length && counts.every((count) => count === 1);
+    const isSorted =
+      counts.every((count) => count === 1) &&
+      evidenceIndex.length === groups.length &&
+      evidenceKindIndex.length === groups.length;
     return (
       startArtical.trim() !== '' &&
       groups.length > 0 &&
       groups.every((group) => group.length > 0) &&
-      evidenceIndex.length === evidenceKindIndex.length &&
       (!this.isEvidence || isSorted) &&
       articalPosition.length > 1 &&
       (!isNeedVideo || articalPosition1.length > 1)
@@ -272,17 +275,11 @@ export default class EvidenceNeeded extends Activity<Lesson> {
   private async readEachLightSentence(step: Step, group: number[]) {
     const { evidenceIndex, evidenceKindIndex } = this.data;
     const sentences = piecesOf(this.#body, group);
-    const evidence = group.find((index) => evidenceIndex.includes(index));
+    const evidence = group.find((index) => evidenceIndex.includes(index) && this.#body[index]);
     for (const sentence of [...this.#opening, ...this.#body]) paint(sentence, GREY);
     ground(this.#body, WHITE);
-    for (const done of this.#done)
-      ground(
-        piecesOf(
-          this.#body,
-          done.filter((index) => evidenceIndex.includes(index)),
-        ),
-        FOUND,
-      );
+    const found = [...this.#done].flat().filter((index) => evidenceIndex.includes(index));
+    ground(piecesOf(this.#body, found), FOUND);
     const none = this.addButton(step, 456, BOTTOM, table.noEvidenceBtn);
     this.#checkButton.visible = true;
     this.showHint(step, evidence === undefined ? -1 : evidenceKindIndex[evidenceIndex.indexOf(evidence)]);
@@ -320,6 +317,7 @@ export default class EvidenceNeeded extends Activity<Lesson> {
     none.visible = this.#checkButton.visible = false;
     ground(sentences, WHITE);
     for (const sentence of sentences) paint(sentence, BLACK);
+    if (evidence !== undefined) ground([this.#body[evidence]], FOUND);
     await step.say(table.instruct7);
     if (evidence === undefined) this.#done.add(group);
     else await this.chooseEvidenceKind(step, evidence, true);

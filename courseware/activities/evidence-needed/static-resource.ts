@@ -69,7 +69,7 @@ export default {
   instruct31: said('What is it? Is it a fact?'),
   instruct32: said('Is it a quote?'),
   instruct33: said('Or is it a statistic?'),
-  instruct34: said('Yes! You have found your first evidence.'),
+  instruct34: said('Yes! That is your first evidence. Is there more?'),
   instruct35: said('Yes! You know your evidence.'),
   instruct36: said('No. Try again!'),
   instruct38: said(

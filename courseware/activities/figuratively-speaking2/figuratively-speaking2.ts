@@ -139,8 +139,9 @@ export default class FigurativelySpeaking2 extends Activity<Lesson> {
     const [right] = options.filter(({ isRight }) => isRight);
     const look = ({ sprite, bullet }: typeof right, state: 'plain' | 'chosen' | 'out') => {
       sprite.fill = { plain: blackFont, chosen: redFont, out: gragFont }[state];
+      bullet.miravoFilters = state === 'out' ? [this.FiltersObject.grayFilter] : undefined;
+      if (state === 'out') return;
       bullet.loadTexture((state === 'chosen' ? images.bulletPoint_hi : images.blackPoint_hi).image);
-      bullet.miravoFilters = state === 'out' ? [this.FiltersObject.grayFilter] : [];
     };
 
     await step.say(playSound.simileMean, { lit: [otherLook(subTitle, { fill: redFont })] });

@@ -42,3 +42,15 @@ test('a word without a sound says nothing; prompts that the other voice lacks ar
   expect([...child.missing]).toEqual([]);
   expect(child.heard).not.toContain(table.sound2.writtenBy);
 });
+
+test('several texts of a page keep their places and colours when they have been read', async () => {
+  const [page] = short.book;
+  const [first, second] = [page.font, { ...page.font, fill: '#800080' }];
+  const texts = { line: ['The lion', 'sleeps'], x: [60, 80], y: [40, 120], font: [first, second] };
+  const child = await play(ListenAndReadRA, { ...short, book: [{ ...page, ...texts }] });
+  await child.tap('toolbarIconNext');
+  await child.tap('nextBtn');
+  await child.pass(5000);
+  expect(child.find('The')).toMatchObject([{ y: 40, fill: first.fill }]);
+  expect(child.find('sleeps')).toMatchObject([{ x: 80, y: 120, fill: '#800080' }]);
+});

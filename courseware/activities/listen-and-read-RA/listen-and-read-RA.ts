@@ -9,15 +9,16 @@ import {
   offer,
   otherLook,
   pauseOnly,
+  readAlong,
   type Sounds,
   type Step,
+  wordsOf,
   write,
 } from '#flow';
 import { Constant } from '#framework/core/Constant';
 import type { WordPiece, WordStyle } from '#framework/plugins/MultiTextCreate';
 import { ObjectPropertyFlasher } from '#framework/plugins/ObjectPropertyFlasher';
 import { TextColorFlasher } from '#framework/plugins/TextColorFlasher';
-import { isReadAloud } from '#framework/util/TextUtil';
 import table from './static-resource';
 
 interface Word {
@@ -70,10 +71,10 @@ const promptsOf = ({ dubbing }: Lesson): Partial<typeof table.sound2> =>
 export default class ListenAndReadRA extends Activity<Lesson> {
   static media = (lesson: Lesson): Media => {
     const { cover, startSound, secondSound, word, titles, book } = lesson;
-    const { firstViedeo, clickHere, room, book: openBook, praise, letsReadStoryAgain, thinkAbout } = table;
+    const { firstViedeo, clickHere, room, book: openBook, theEnd, letsReadStoryAgain, thinkAbout } = table;
     const parts = book.flatMap(({ pages }) => pages);
     return {
-      tables: [{ firstViedeo, clickHere, room, openBook, praise }],
+      tables: [{ firstViedeo, clickHere, room, openBook, theEnd }],
       images: [
         [cover, ...titles.flatMap(({ pics }) => pics), ...book.map(({ bg }) => bg)],
         parts.flatMap((part) => Object.keys(part)),
@@ -90,7 +91,8 @@ export default class ListenAndReadRA extends Activity<Lesson> {
   private readonly say = promptsOf(this.data);
 
   protected override canPlay() {
-    return this.data.book.length > 0;
+    const { book, titles } = this.data;
+    return book.length > 0 && titles.every(({ pics }) => pics.length > 0);
   }
 
   protected async play(step: Step) {
@@ -172,7 +174,13 @@ export default class ListenAndReadRA extends Activity<Lesson> {
       }),
     );
     const words = this.print(step, page);
-    await this.readAloud(step, page, words);
+    await readAlong(step, {
+      units: wordsOf(words),
+      times: page.lightTimeArray,
+      sound: page.fullSound,
+      colours: [undefined, this.data.lightColor],
+      goOn: 'both',
+    });
 
     step.whenPressed(parts, ({ wav, lit }, press) => press.say(wav, { lit: [lit] }));
     const rest = [page.font].flat()[0]?.fill ?? '#000';
@@ -198,18 +206,6 @@ export default class ListenAndReadRA extends Activity<Lesson> {
       .flatMap((text, i) => write(step, text, { x: at(x, i), y: at(y, i) }, at(font, i)).words);
   }
 
-  private async readAloud(step: Step, { fullSound, lightTimeArray }: Page, words: WordPiece[]) {
-    const lighting = step.run(async (reading) => {
-      for (const [i, word] of words.filter(isReadAloud).entries()) {
-        await reading.run((turn) => {
-          turn.light(otherLook(word, { fill: this.data.lightColor }));
-          return turn.wait(lightTimeArray[i] ?? 0);
-        });
-      }
-    });
-    await Promise.all([step.say(fullSound), lighting]);
-  }
-
   private soundOf({ text }: WordPiece, { wordSoundDictionary }: Page): string | undefined {
     const key = text.replace(/[\s,—]/g, '').toLowerCase();
     return wordSoundDictionary.find((entry) => entry.text.toLowerCase() === key)?.sound;
@@ -227,13 +223,13 @@ export default class ListenAndReadRA extends Activity<Lesson> {
   /** The first time the child can hear the story again. */
   private async close(step: Step, { fullSound }: Page, isAgain: boolean) {
     const { click, moveOn, toHereTheStoryAgain, orClickLetsGo, letsGo } = this.say;
-    step.sprite(400, 550, table.praise, { anchor: 0.5 });
+    step.sprite(400, 545, table.theEnd, { anchor: 0.5 });
     const say = isAgain ? [click, letsGo] : [click, moveOn, toHereTheStoryAgain, orClickLetsGo];
     const left = leave(step, {
       say: fullSound,
       told: 'onRequest',
       replay: !isAgain,
-      remind: { say, after: 25 },
+      remind: { say, after: 25 }, // it is also said now, which takes a while
     });
     void step.say(say);
     await left;

@@ -1,5 +1,4 @@
 import { clip, picture, say } from '#framework/media';
-import { praise } from '../praise';
 
 /** What is said; a lesson chooses the set. */
 const prompts = {
@@ -27,5 +26,5 @@ export default {
   clickHere: { image: picture('nextBtn', 96, 96) },
   room: { image: picture('books room background', 800, 600) },
   book: { image: picture('pages frame', 800, 600) },
-  praise: { image: praise('The end!', 320, 96) },
+  theEnd: { image: picture('The end! lit card', 250, 90) },
 };

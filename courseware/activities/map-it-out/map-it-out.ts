@@ -133,13 +133,14 @@ export default class MapItOut extends Activity<Lesson> {
       ask: (_, shown) => ({ say: shown ? table.clickOtherBox : table.clickAnyBox, told: 'meanwhile' }),
       show: (box, card) => this.createAlertMaskImg(card, box),
     });
-    const next: Prompt = { say: table.clickHereMoveOne, told: 'meanwhile', lit: ['next'] };
     for (;;) {
       const { box } = await step.first<{ box?: Box }>(
         async (offering) => {
           pauseOnly(offering);
           await offering.say(table.otherMoveOne);
-          await offer(offering, next, ['next']);
+          const moveOn = offer(offering, { say: table.clickHereMoveOne, told: 'meanwhile' }, ['next']);
+          offering.light('next');
+          await moveOn;
           return {};
         },
         (reviewing) => reviewing.pressed(boxes).then((box) => ({ box })),
@@ -186,7 +187,7 @@ export default class MapItOut extends Activity<Lesson> {
       goOn: 'both',
     });
     const { flashImage, ...tab } = table.skirtStoryMapBg;
-    const button = this.createSprite(275, 420, tab.image);
+    const button = this.draw(tab);
     step.light(new TextureFlasher(this, button, [tab.image, flashImage.image], BLINK));
     await ask(step, { say: table.clickHereWhenYouStoryMap, told: 'meanwhile' }, (asking) =>
       asking.pressed([page, button]),

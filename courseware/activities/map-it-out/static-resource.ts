@@ -33,8 +33,8 @@ export default {
   readingTextBg: { ...image('whitePanel', 635, 558), x: 19, y: 21 },
   skirtStoryMapBg: {
     ...image('writtenMyStoryMapGreenCard', 250, 64),
-    x: 0,
-    y: 55,
+    x: 275,
+    y: 420,
     flashImage: image('writtenMyStoryMapGreenCardLit', 250, 64),
   },
   alertBoxGroup: {

@@ -33,3 +33,13 @@ test('the first miss is explained; then a press tells of the last place', async 
   await child.tap('toolbarIconExit');
   expect(child.results).toHaveLength(1);
 });
+
+test('after the explanation the order is read once more, also when one place is left', async () => {
+  const [page, ...pages] = sample.pages;
+  const slots = page.slots.filter(({ isCorrect, pos }) => isCorrect || pos === first.wrong[0]);
+  const child = await play(PutItThere, { ...sample, pages: [{ ...page, slots }, ...pages] });
+  await child.drag(first.name, first.wrong[0]);
+  await child.pass(40_000);
+  const { heard } = child;
+  expect(heard.slice(heard.indexOf('Now try again.'))).toContain('Put the llama next to the hut.');
+});

@@ -112,9 +112,11 @@ export default class PutItThere extends Activity<Lesson> {
   /** The time machine searches for its date. */
   private async introduce(step: Step) {
     const { width, height } = this;
-    this.createSprite(0, 0, table.uIVideoScreenGrid);
+    const sky = this.add.group();
+    sky.add(this.createSprite(0, 0, table.uIVideoScreenGrid));
     const spiral = this.addSpiral();
     spiral.visible = false;
+    sky.add(spiral);
     this.createSprite(0, 485, table.uIBar);
     const big = { isBigAnimation: true };
     const globe = step.own(
@@ -139,11 +141,10 @@ export default class PutItThere extends Activity<Lesson> {
     spiral.visible = true;
     await this.spin(step, spiral, 1000, 0);
     globe.pause();
+    const light = this.add.graphics(-1, -1);
+    light.beginFill(0xffffff).drawRect(0, 0, width + 2, height + 2);
+    sky.add(light);
     await step.wait(1000);
-    this.add
-      .graphics(-1, -1)
-      .beginFill(0xffffff)
-      .drawRect(0, 0, width + 2, height + 2);
   }
 
   private async highlightHandler(step: Step) {
@@ -237,7 +238,7 @@ export default class PutItThere extends Activity<Lesson> {
     const { default: plain, hover } = artifactCorrect;
     const placed = this.hidden(plain.pos, plain);
     const placedHover = step.own(this.hidden(hover.pos, hover));
-    const style = { font: Constant.DEFAULT_FONT, fontSize: '17px', fontWeight: 'bold', lineSpacing: -4 };
+    const style = { font: Constant.DEFAULT_FONT, fontSize: '20px', fontWeight: 'bold', lineSpacing: -4 };
     const text = step.own(this.add.text(order.x, order.y, order.text, style));
     text.visible = false;
     const bubble = step.own(this.hidden({ x: 401, y: 562 }, table.uIGreenBubbleHL));
@@ -251,9 +252,10 @@ export default class PutItThere extends Activity<Lesson> {
 
     const open = new Set(slots);
     let isExplained = false;
+    /** After the film everything is said once more, even when only one place is left. */
+    let isLast = false;
     for (;;) {
-      const isLast = isExplained && open.size === 1;
-      const tips = [artifact.name, table.pIT_2b, order.sound, target ? page.target : undefined];
+      const tips = [artifact.name, table.pIT_2b, order.sound, page.target];
       const asked: Prompt = {
         say: [table.pIT_2a, ...(isLast ? [artifact.name] : tips)],
         lit: inTurn(
@@ -310,6 +312,8 @@ export default class PutItThere extends Activity<Lesson> {
           await film(watching, { video: page.video, x: 80, y: 30, width: 640, height: 480 });
         });
         await step.say(table.pIT_6);
+      } else {
+        isLast = open.size === 1;
       }
       thing.position.set(HOME.x, HOME.y);
       thing.scale.set(1);

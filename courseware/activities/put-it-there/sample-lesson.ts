@@ -36,7 +36,7 @@ const page = (thing: string, right: Name, others: [Name, Name], why: string) => 
       isCorrect: place === right,
       sound: say(`This is ${places[place].name}. It belongs`),
     })),
-    order: { x: 268, y: 540, text, sound: say(text.replace('\n', ' ')) },
+    order: { x: 268, y: 538, text, sound: say(text.replace('\n', ' ')) },
     video: clip(why),
   };
 };

@@ -65,7 +65,7 @@ export default class PutItTogether extends Activity<Lesson> {
     const placeOf = (i: number): Point => puzzleXy[i] ?? { x: 0, y: 0 };
     const scattered = table.puzzle.map((look) => step.sprite(-650, -650, look));
     for (const [i, piece] of scattered.entries()) void step.move(piece, { ...placeOf(i) }, FLIGHT, SMOOTH);
-    await step.say(table.lookPieces);
+    await Promise.all([step.say(table.lookPieces), step.wait(FLIGHT)]);
     const group = step.own(this.add.group());
     const pieces = table.puzzleBlue.map((look, i) => {
       const piece = group.add(this.createSprite(placeOf(i).x, placeOf(i).y, look));

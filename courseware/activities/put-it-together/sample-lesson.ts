@@ -1,4 +1,4 @@
-const words = ['teacher', 'brother', 'beach', 'playground', 'chair', 'umbrella'];
+const words = ['girl', 'teacher', 'beach', 'playground', 'chair', 'umbrella'];
 
 export default {
   puzzleXy: [

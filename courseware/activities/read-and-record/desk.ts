@@ -85,7 +85,14 @@ export class Desk {
   }
 
   count(step: Step, page: number, of: number, fontSize: string): void {
-    const style = { font: Constant.DEFAULT_FONT, fontWeight: 'bold', fontSize, fill: '#000' };
+    const backgroundColor = 'rgba(255, 255, 255, 0.7)'; // a page may be dark there
+    const style = {
+      font: Constant.DEFAULT_FONT,
+      fontWeight: 'bold',
+      fontSize,
+      fill: '#000',
+      backgroundColor,
+    };
     step.own(this.#game.add.text(345, 500, `${page}/${of}`, style)).anchor.set(0.5, 1);
   }
 
@@ -131,7 +138,11 @@ export class Desk {
   /** The child hears itself and sees its score again. */
   async hear(step: Step, take: string): Promise<void> {
     await step.run(async (hearing) => {
-      hearing.atEnd(() => H5PlusRecorder.stopPlay());
+      const { startBnt } = this.recorder;
+      hearing.atEnd(() => {
+        H5PlusRecorder.stopPlay();
+        if (startBnt.game) startBnt.loadTexture('recordDefault'); // the score leaves it open to the eye
+      });
       const heard = H5PlusRecorder.play(take).catch(() => {}); // there is nothing to be heard then
       const seen = this.recorder.score ? this.recorder.play() : undefined;
       await Promise.all([heard, seen]);

@@ -70,7 +70,10 @@ export default class ReadAndRecord2 extends Activity<Lesson> {
   });
 
   protected override canPlay() {
-    return this.data.pages.length > 0;
+    const { home, pages } = this.data;
+    const canPrint = ({ passages, position }: Page) => !passages.length || position.length > 0;
+    const isSeen = ({ images }: { images: unknown[] }) => images.length > 0;
+    return pages.length > 0 && pages.every(canPrint) && (home.pictures ?? []).every(isSeen);
   }
 
   protected async play(step: Step) {

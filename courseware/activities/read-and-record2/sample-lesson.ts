@@ -65,7 +65,7 @@ const pages = [
   ),
   page(
     scene('night', 'fox', 'scorpion', 'lizard'),
-    'Many desert animals are *nocturnal*.\nThey sleep in the day, when it is hot.\nAt night it is cool,\nand they look for food.',
+    'Many desert animals are\n*nocturnal*. They sleep in the day,\nwhen it is hot. At night it is cool,\nand they find food.',
     ['nocturnal', 'adjective', 'Awake at night\nand asleep in\nthe day.'],
     { thing: 'owl', fill: '#ffffff' },
   ),

@@ -33,23 +33,23 @@ Now blind people all over the world can read with their fingers.`,
   selectPassage: {
     content: {
       ...passage(
-        `It is hard to see a window, because glass is clear.
-Every day, many birds fly into windows and hurt themselves.
+        `It is light in a house with big windows.
+Every day, many birds fly into the clear glass and hurt themselves.
 Some people put stickers on their windows.
 Others hang long strings in front of the glass.
-Then the birds see that there is something in the way.
-So they fly around the house.`,
+You can still look out between them.
+In the morning, birds sing in the garden.`,
         80,
         50,
       ),
       type: [2, 0, 1, 1, 2, 2],
       chioce: [
-        'Glass is clear.',
+        'Big windows let light in.',
         'Birds fly into windows.',
         'Put stickers on the glass.',
         'Hang strings in front of it.',
-        'Birds see something.',
-        'Birds fly around houses.',
+        'You can look out.',
+        'Birds sing in the garden.',
       ],
     },
   },

@@ -101,7 +101,7 @@ export default class SolveIt extends Activity<SolveItLesson> {
     const { i33, i8, i9, i10, listenButtonHi } = table;
     pauseOnly(step);
     this.drawPanel(27, 50, 752, 499);
-    const listen = this.createSprite(749, 524, table.listenButton, { anchor: 0.5 });
+    const listen = this.createSprite(749, 505, table.listenButton, { anchor: 0.5 });
     const [x, y, image] = passageGraphic.image;
     if (image) this.createSprite(x, y, image);
     const [left, top, caption] = passageGraphic.introduceText;
@@ -158,7 +158,7 @@ export default class SolveIt extends Activity<SolveItLesson> {
     const card = new Card(step);
     const selection: Selection = { passage, listen, card, boxes, points, kinds, found: [] };
     const early = await step.first<Sprite | boolean>(
-      (telling) => telling.say([table.i11, table.i12]),
+      (telling) => telling.say([table.i11, problem < 0 ? table.i30 : table.i12]),
       (listening) => listening.pressed([listen]),
     );
     if (early === listen) await this.readPassage(step, selection);
@@ -172,7 +172,7 @@ export default class SolveIt extends Activity<SolveItLesson> {
     const { passage, card, boxes, points, found } = selection;
     const { i17, i18, i19, i20, i21, i25, i27, i28, i29 } = table;
     const [tryAgain, ...shown] = kind === PROBLEM ? [i17, i18, i19] : [i27, i28, i29];
-    const praise = index > 1 ? i25 : [i20, i21];
+    const praise = index === 1 && selection.kinds.includes(PROBLEM) ? [i20, i21] : i25;
     const { answer } = await question(step, {
       ask: () => undefined,
       answer: (asking, misses) => {

@@ -60,6 +60,6 @@ export default {
   i29: sound('Click the orange sentence and drag its card into the box.'),
   i20: sound('Yes, that is the problem!'),
   i21: sound('Now click a sentence that tells a solution.'),
-  i25: sound('Yes! There is one more solution. Can you find it?'),
+  i25: sound('Yes! There is another solution, too. Can you find it?'),
   praise: { image: praise('Problem solved!', 800, 600) },
 };

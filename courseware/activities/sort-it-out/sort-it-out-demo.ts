@@ -1,7 +1,7 @@
 import { picture } from '#framework/media';
 
-const photo = (x: number, y: number) => ({
-  image: picture('bluePanel', 350, 470),
+const photo = (name: string, x: number, y: number) => ({
+  image: picture(name, 350, 470),
   position: { x, y },
 });
 const feature = (name: string, size: number, x: number, y: number, isSame: 0 | 1) => ({
@@ -13,9 +13,9 @@ const feature = (name: string, size: number, x: number, y: number, isSame: 0 | 1
 /** Two photos with five things each. Some are the same in both. */
 export const demo = [
   {
-    photo: photo(368, 11),
+    photo: photo('photoVenn', 368, 11),
     property: {
-      person: feature('girl', 120, 30, 270, 1),
+      person: feature('woman standing', 120, 30, 270, 1),
       grass: feature('tree', 120, 220, 260, 1),
       building: feature('house', 130, 30, 90, 0),
       shoe: feature('sneaker', 74, 160, 375, 0),
@@ -23,9 +23,9 @@ export const demo = [
     },
   },
   {
-    photo: photo(12, 13),
+    photo: photo('mirroredPhotoVenn', 12, 13),
     property: {
-      person: feature('girl', 120, 200, 270, 1),
+      person: feature('woman standing', 120, 200, 270, 1),
       grass: feature('tree', 120, 20, 260, 1),
       building: feature('castle', 130, 200, 90, 0),
       shoe: feature('boot', 74, 130, 375, 0),

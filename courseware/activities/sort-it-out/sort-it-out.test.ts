@@ -25,7 +25,7 @@ test('six pictures come into their circles', async () => {
 
 test('a picture in the wrong circle has to find its place before the others', async () => {
   const child = await play(SortItOut, sample);
-  await compare(child, 'house', 'girl');
+  await compare(child, 'house', 'woman standing');
   expect(child.heard).toContain('Look at the shoes. They are different.');
   const [coat] = child.find('coat');
   const { x, y } = coat;

@@ -116,9 +116,9 @@ export default {
     question: said('How does the mouse help the lion?'),
   },
   choiceArr: [
-    answer(0.61, 'He calls all the other lions.'),
-    answer(0.7, 'He bites through the net.'),
-    answer(0.79, 'He pulls the lion out of a river.'),
+    answer(0.585, 'He calls all the other lions.'),
+    answer(0.67, 'He bites through the net.'),
+    answer(0.755, 'He pulls the lion out of a river.'),
   ],
   choiceAnswer: 1,
   choiceRight: said('Yes! He bites through the net.'),

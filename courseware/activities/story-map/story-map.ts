@@ -131,7 +131,7 @@ export default class StoryMap extends Activity<Lesson> {
       items: boxes,
       ask: (_, shown) =>
         shown
-          ? { say: table.clickAnotherBoxToSeeWhatsItAbout, remind }
+          ? { say: table.clickAnotherBoxToSeeWhatsItAbout, told: 'meanwhile', remind }
           : { say: table.clickAnyBoxToSeeWhatItsAbout, told: 'onRequest', remind },
       show: (box, pop) => this.showInfoPop(pop, box),
       until: (shown) => shown >= this.data.completeStoryMap.length,
@@ -190,7 +190,7 @@ export default class StoryMap extends Activity<Lesson> {
       });
     }
     await step.say(table.okDidYouGotThat);
-    const button = this.createSprite(400, 420, table.storyMapBtn1, MIDDLE);
+    const button = this.createSprite(400, 380, table.storyMapBtn1, MIDDLE);
     const flasher = new TextureFlasher(
       this,
       button,
@@ -230,7 +230,7 @@ export default class StoryMap extends Activity<Lesson> {
       if (!open.length) break;
       const box: Box = await ask(step, { say, told, remind: {} }, (asking) => asking.pressed(open));
       const isFilled: boolean = await step.run((pop) => this.showOptionsPop(pop, box, used));
-      told = isFilled ? 'first' : 'onRequest';
+      told = isFilled ? 'meanwhile' : 'onRequest';
       if (!isFilled) continue;
       used.add(box.id);
       this.fillBox(box.sprite, box.innerInfo.small, 10);
@@ -267,10 +267,11 @@ export default class StoryMap extends Activity<Lesson> {
         heard: ({ sound }, pick) => pick.say(sound),
         confirm,
         looks: [table.submit0, table.submit1, table.submit2],
-        ask: (misses) =>
-          misses < 2
-            ? { say: box.question, remind: {} }
-            : { say: table.clickHere, told: 'meanwhile', remind: {} },
+        ask: (misses) => ({
+          say: misses < 2 ? box.question : table.clickHere,
+          told: misses ? 'meanwhile' : 'first',
+          remind: {},
+        }),
         mark: () => {
           close.inputEnabled = false;
           close.miravoFilters = [this.FiltersObject.grayFilter];
@@ -305,7 +306,7 @@ export default class StoryMap extends Activity<Lesson> {
     }
 
     const right = choices[choiceAnswer];
-    const confirm = this.createSprite(400, 530, table.submit0, MIDDLE);
+    const confirm = this.createSprite(400, 514, table.submit0, MIDDLE);
     await step.run(async (choosing) => {
       choosing.whenPressed([picture], (_, press) => press.say(question, { lit }));
       await chooseRight(choosing, {

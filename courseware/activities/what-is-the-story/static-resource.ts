@@ -18,7 +18,7 @@ export default {
     openBtn1: image('closeBtn', 64, 64),
     openBtn: image('closeBtnDown', 64, 64),
     closeBtn: image('closeBtnLight', 64, 64),
-    baby1: image('reader', 90, 90),
+    baby1: image('open book', 90, 90),
     footerImg: image('nextBtn', 80, 80),
     footerImg1: image('nextBtnLight', 80, 80),
     logo: image('open book', 210, 210),
@@ -32,7 +32,7 @@ export default {
     flowChart: boxes(270, 126),
     flowChartFlasher: boxes(270, 126, 'Lit'),
     dropBox: boxes(660, 340),
-    praise: { image: praise('Great story!', 236, 130) },
+    praise: { image: praise('Great story!', 196, 120) },
   },
   soundSource: {
     videoSound: { sound: say(opening), video: clip(opening) },

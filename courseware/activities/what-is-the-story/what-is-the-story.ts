@@ -116,7 +116,8 @@ export default class WhatIsTheStory extends Activity<Lesson> {
     await this.fillView(step, boxes);
     pauseOnly(step);
     await step.say(sounds.overfantastic);
-    if (!this.data.contrastWord) this.createSprite(552, 405, images.praise);
+    const [x, y] = this.data.contrastWord ? [404, 402] : [650, 465];
+    this.createSprite(x, y, images.praise, MIDDLE);
     await leave(step, { say: sounds.clickletsgo, flash: 'always' });
   }
 
@@ -137,7 +138,8 @@ export default class WhatIsTheStory extends Activity<Lesson> {
     const lit = contrastWord ? images.completeFlowChartFlasher : images.flowChartFlasher;
     return places.map(([x, y], i) => {
       const sprite = this.createSprite(x, y, looks.images[i], MIDDLE);
-      const answer = this.centred(trueWord[i], [0, 0], { fontSize: '18px' }, sprite);
+      const style = { fontSize: '18px', wordWrap: true, wordWrapWidth: sprite.width - 24 };
+      const answer = this.centred(trueWord[i], [0, 0], style, sprite);
       answer.anchor.set(0.5, 0.2);
       answer.alpha = 0;
       return { sprite, answer, plain: looks.images[i], lit: lit.images[i] };

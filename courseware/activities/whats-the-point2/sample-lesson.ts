@@ -13,7 +13,7 @@ export default {
   thereAre: 'They are sold as medicine.',
   arr: [
     turn(
-      'What is this article ____________?',
+      'What is this article _____________?',
       'mostly about',
       'It is about seahorses in danger.',
       'It is about a long tail.',
@@ -31,7 +31,7 @@ export default {
       'It is one little detail.',
     ),
     turn(
-      'What is the ________ for that text,\n“Horses” or “Seahorses”?',
+      'What is the _________ for that text,\n“Horses” or “Seahorses”?',
       'best title',
       'A title tells what a text is about.',
       '“Seahorses” is the best title.',

@@ -32,8 +32,8 @@ Now she can ride again!`,
       ...read(
         `Sea turtles lay their eggs on the beach at night.
 The little turtles must find the sea, so they go to the brightest place.
-But the lamps of a town are brighter than the sea.
-Many little turtles go the wrong way!
+Long ago, that was always the sea.
+Many turtles now go to the lamps of a town and get lost!
 So some towns turn off the lamps near the beach.
 You can see the stars there, too.`,
       ),
@@ -43,8 +43,8 @@ You can see the stars there, too.`,
       sentenceArr: [
         'Turtles lay eggs\non the beach.',
         'Little turtles go to\nthe brightest place.',
-        'The lamps are bright.',
-        'Little turtles go\nthe wrong way.',
+        'The sea was the\nbrightest place.',
+        'Turtles go to the lamps\nand get lost.',
         'Turn off the lamps\nnear the beach.',
         'You can see the stars.',
       ],

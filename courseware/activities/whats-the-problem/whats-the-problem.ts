@@ -51,6 +51,11 @@ const MIDDLE = { anchor: 0.5 };
 export default class WhatsTheProblem extends Activity<Lesson> {
   static media = (lesson: Lesson): Media => ({ tables: [lesson, table] });
 
+  protected override canPlay() {
+    const { sentenceArr, problemAnswer, solutionAnswer } = this.data.readArticle.articleWidth;
+    return problemAnswer !== solutionAnswer && problemAnswer in sentenceArr && solutionAnswer in sentenceArr;
+  }
+
   protected async play(step: Step) {
     const { articleWidth } = this.data.readArticle;
     const screen = (show: (step: Step) => Promise<unknown>) =>

@@ -17,7 +17,7 @@ export default {
   preffix: part('un', 210, 180, 'Un at the beginning of a word means not.'),
   suffix: part(
     'ful',
-    605,
+    628,
     170,
     'Full at the end of a word means: with a lot of. Helpful is: with a lot of help.',
   ),

@@ -20,7 +20,7 @@ export default {
     doorRight: picture('shutterWoodenword', 400, 600),
     happy: picture('grinning face', 200, 200),
     unhappy: picture('crying face', 200, 200),
-    praise: praise('Word chop!', 800, 600),
+    praise: praise('Well done!', 520, 130),
   },
   soundObj: {
     questionSound: say('What helps you to read a long word?'),
@@ -52,11 +52,17 @@ export default {
   },
   films: {
     opening: clip('Word chop! Long words are no problem for us.'),
-    introduction: [clip('Here is a long word.'), clip('I will chop it into parts. Help me!')],
+    introduction: [
+      clip('Here is a long word.'),
+      clip('I will chop it into parts. Where does the first part end? Click the dot!'),
+    ],
     praise: clip('Hooray! Look for word parts. That always helps.'),
     choppedPreffix: clip('Chop! Un is off.'),
     wrongPoint: clip('Not there yet. First, chop off the beginning of the word.'),
-    suffix: [clip('Now we have the word helpful.'), clip('It still has two parts. Chop again!')],
+    suffix: [
+      clip('Now we have the word helpful.'),
+      clip('It still has two parts. Click the dot to chop again!'),
+    ],
     choppedSuffix: clip('Chop! Full is off.'),
     closing: clip('Un, help, full: unhelpful! It means: not giving any help.'),
   },

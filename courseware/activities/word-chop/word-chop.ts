@@ -43,6 +43,8 @@ const FONT = Constant.DEFAULT_FONT;
 const RIGHT = 3;
 const SLIDE = 500;
 const remind = { times: 3 };
+/** How far the rest of the word moves when its first part is off. */
+const SHIFT = 23;
 
 /** How to read a long word: chop off its first and its last part. */
 export default class WordChop extends Activity<Lesson> {
@@ -101,7 +103,7 @@ export default class WordChop extends Activity<Lesson> {
       ask: (misses): Prompt =>
         misses
           ? { say: sounds.tryThisOne, told: 'meanwhile', remind }
-          : { say: sounds.chooseYourStrategy, told: 'onRequest', remind },
+          : { say: sounds.chooseYourStrategy, told: 'onRequest', remind: { ...remind, idle: true } },
       wrong: [(_, judged) => judged.say(sounds.thatsWhatIUsedToDo)],
       shown: flash,
       atOnce: true,
@@ -130,7 +132,7 @@ export default class WordChop extends Activity<Lesson> {
     for (const video of films.suffix) await film(step, video);
     await step.run((turn) => {
       const { x, y } = redDotPositions[1];
-      const dot = this.createDot(turn, x, y);
+      const dot = this.createDot(turn, x + SHIFT, y);
       const told = { say: sounds.clickHereToLearnMoreAboutIt, told: 'onRequest', remind } as const;
       return ask(turn, told, (asking) => asking.pressed([dot]));
     });
@@ -183,12 +185,14 @@ export default class WordChop extends Activity<Lesson> {
     const word = step.own(this.add.text(400, 40, 'happy', style));
     word.anchor.set(0.5);
     await step.say(sounds.whenUnComes);
-    for (const name of ['unhappy', 'happy', 'unhappy', 'happy', 'unhappy', 'happy'] as const) {
+    for (let i = 0; i < 3; i++) {
+      for (const name of ['unhappy', 'happy'] as const) {
+        await step.wait(1000);
+        word.text = name;
+        face.loadTexture(images[name]);
+      }
       await step.wait(1000);
-      word.text = name;
-      face.loadTexture(images[name]);
     }
-    await step.wait(1000);
     face.visible = word.visible = false;
   }
 
@@ -211,7 +215,7 @@ export default class WordChop extends Activity<Lesson> {
       line.fill = '#000';
     }
     await step.say(sounds.looksLikeYouGotIt);
-    this.createSprite(0, 0, images.praise);
+    this.createSprite(400, 72, images.praise, { anchor: 0.5 });
     await leave(step, { say: sounds.clickLetsGo, flash: 'heard' });
   }
 }

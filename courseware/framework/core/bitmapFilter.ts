@@ -124,40 +124,33 @@ function recolourable<Base extends abstract new (...args: any[]) => DisplayObjec
 
 export class GroupNew extends recolourable(Group) {}
 
-/** Shows a sprite's picture through its filters, whichever of the two was changed last. */
-// oxlint-disable-next-line typescript/no-explicit-any -- a mixin leaves the arguments to its base
-function coloured<Base extends abstract new (...args: any[]) => Sprite>(Base: Base) {
-  abstract class Coloured extends recolourable(Base) {
-    /** Of each picture that it has shown. */
-    readonly #colours = new Map<Picture, Colours>();
-    #original = this.picture;
-    #filters: Filters;
+export class SpriteNew extends recolourable(Sprite) {
+  /** Of the picture that it was made with, whatever it has shown since. */
+  readonly #colours = new Colours(this.picture);
 
-    override loadTexture(look: Look | null, frame: number | string = 0) {
-      super.loadTexture(look, frame);
-      this.#original = this.picture;
-      if (this.#filters) this.recolour(this.#filters);
-      return this;
-    }
-
-    protected override recolour(filters: Filters) {
-      this.#filters = filters;
-      const colours = this.#colours.get(this.#original) ?? new Colours(this.#original);
-      this.#colours.set(this.#original, colours);
-      super.loadTexture(colours.through(filters));
-    }
-
-    override destroy() {
-      super.destroy();
-      for (const colours of this.#colours.values()) colours.destroy();
-    }
+  protected override recolour(filters: Filters) {
+    this.loadTexture(this.#colours.through(filters));
   }
-  return Coloured;
+
+  override destroy() {
+    super.destroy();
+    this.#colours.destroy();
+  }
 }
 
-export class SpriteNew extends coloured(Sprite) {}
+export class TileSpriteNew extends recolourable(TileSprite) {
+  /** Of the picture that it was made with, whatever it has shown since. */
+  readonly #colours = new Colours(this.picture);
 
-export class TileSpriteNew extends coloured(TileSprite) {}
+  protected override recolour(filters: Filters) {
+    this.loadTexture(this.#colours.through(filters));
+  }
+
+  override destroy() {
+    super.destroy();
+    this.#colours.destroy();
+  }
+}
 
 /** While it is filtered, changes of its letters and their style are not seen. */
 export class TextNew extends recolourable(Text) {

@@ -23,7 +23,8 @@ test('open chapters hold a lesson for every code, as its activity expects it', a
     const key = activityNameByCode.get(code)?.toLowerCase();
     const folder = activityNames.find((name) => name.replaceAll('-', '').toLowerCase() === key) ?? '';
     const lesson = (await lessonOf(folder))?.json_code;
-    expect(json, code).toEqual(/^HW/.test(code) ? { ...lesson, detail: expect.any(String) } : lesson);
+    delete json.detail; // for the page around the activity
+    expect(json).toEqual(lesson);
   }
 });
 

@@ -1,6 +1,7 @@
 import type { Group, Sprite, Text } from '#stage';
 import {
   ask,
+  type Drop,
   dropped,
   fit,
   type Light,
@@ -15,6 +16,7 @@ import {
   write,
 } from '#flow';
 import { Constant } from '#framework/core/Constant';
+import type { Courseware } from '#framework/core/Courseware';
 import type { WordPiece } from '#framework/plugins/MultiTextCreate';
 import { ObjectPropertyFlasher } from '#framework/plugins/ObjectPropertyFlasher';
 import { TextureFlasher } from '#framework/plugins/TextureFlasher';
@@ -59,6 +61,19 @@ interface Card {
   y: number;
   state: 'free' | 'out' | 'placed';
 }
+
+interface DrawnCard {
+  card: Card;
+  sprite: Sprite;
+}
+
+/** A sentence with its frame, and its words with a gap and without. */
+type Line = MachinePage['sentence'][number] & {
+  sprite: Sprite;
+  isRight: boolean;
+  gap: WordPiece[];
+  whole: WordPiece[];
+};
 
 const { imgSource: images, soundSource: sounds } = table;
 const FONT = Constant.DEFAULT_FONT;
@@ -199,35 +214,9 @@ export class Round {
     const slots = SLOTS.map(({ x, y }) => this.#add(step, x, y, images.slot, middle));
     const cards = this.#cards.map((card) => this.#drawCard(step, card));
     await this.door.open(step);
-    const { explainSound } = this.page;
-    let say: Sounds = [explainSound, sounds.dragTheRightAnswersHere];
+    let say: Sounds = [this.page.explainSound, sounds.dragTheRightAnswersHere];
     while (this.#placed.includes(undefined)) {
-      const free = cards.filter(({ card }) => card.state === 'free');
-      const open = slots.filter((_, i) => !this.#placed[i]);
-      const lit = [
-        frames(
-          step,
-          free.map(({ sprite }) => sprite),
-        ),
-        { with: sounds.dragTheRightAnswersHere },
-        otherLook(open, images.btnBorder),
-      ];
-      const remind = { lit: true };
-      const answer = await ask(step, { say, lit, told: 'meanwhile', remind }, (asking) =>
-        asking.first<Mode | { item: (typeof cards)[number]; target: Sprite }>(
-          (leaving) => this.#pressed(leaving, this.#others('match')),
-          (dragging) =>
-            dropped(dragging, {
-              items: free,
-              targets: open,
-              hits: ({ sprite }, slot) =>
-                nearestTo(sprite, slots) === slot && step.game.checkOverlap(sprite, slot),
-              hold: 'grasped',
-              home: 0,
-              taken: ({ card }) => void asking.say(card.choice.sound),
-            }),
-        ),
-      );
+      const answer = await this.#awaitCard(step, say, cards, slots);
       if (typeof answer === 'string') return answer;
 
       const { card, sprite } = answer.item;
@@ -252,7 +241,48 @@ export class Round {
     return this.#cue('sentence', sounds.clickHere, this.#others('match'));
   }
 
-  #drawCard(step: Step, card: Card) {
+  /** Waits for a card in a free slot, or for one of the other buttons. */
+  #awaitCard(step: Step, say: Sounds, cards: readonly DrawnCard[], slots: readonly Sprite[]) {
+    const items = cards.filter(({ card }) => card.state === 'free');
+    const targets = slots.filter((_, i) => !this.#placed[i]);
+    const lit = [
+      framed(
+        step.game,
+        items.map(({ sprite }) => sprite),
+      ),
+      { with: sounds.dragTheRightAnswersHere },
+      otherLook(targets, images.btnBorder),
+    ];
+    return ask(step, { say, lit, told: 'meanwhile', remind: { lit: true } }, (asking) => {
+      let under: Sprite | undefined;
+      let shining: Step | undefined;
+      return asking.first<Mode | Drop<DrawnCard, Sprite>>(
+        (leaving) => this.#pressed(leaving, this.#others('match')),
+        (dragging) =>
+          dropped(dragging, {
+            items,
+            targets,
+            hits: ({ sprite }, slot) =>
+              nearestTo(sprite, slots) === slot && step.game.checkOverlap(sprite, slot),
+            hold: 'grasped',
+            home: 0,
+            taken({ card, sprite }, drag) {
+              drag.light(framed(step.game, [sprite]));
+              void asking.say(card.choice.sound);
+            },
+            over(slot) {
+              if (slot === under) return;
+              under = slot;
+              shining?.end();
+              shining = asking.inner();
+              if (slot) shining.light(otherLook(slot, images.btnBorder));
+            },
+          }),
+      );
+    });
+  }
+
+  #drawCard(step: Step, card: Card): DrawnCard {
     const { choice, state } = card;
     const slot = SLOTS[this.#placed.indexOf(card)] ?? card;
     const look = state === 'out' ? images.choiceBtn2 : images.choiceBtn1;
@@ -284,46 +314,43 @@ export class Round {
 
   /** The word itself is dragged into a sentence. Gives nothing when that was done. */
   async #findSentence(step: Step): Promise<Mode | undefined> {
-    const { page, door } = this;
     this.#add(step, 12, 230, images.sentenceBg);
     const lines = this.#order.map((index, slot) => {
       const { x, y } = FRAMES[slot];
       const sprite = this.#add(step, x, y, images.transparent, middle);
-      return { ...page.sentence[index], sprite, isRight: index === 0, ...this.#writeLine(step, index, slot) };
-    });
-    await door.open(step);
-    const title = this.#title;
-    const say = [
-      page.text.includes(' ') ? sounds.dragThePhrase : sounds.dragTheWord,
-      sounds.intoTheCorrectSentence,
-    ];
-    const lit = [
-      otherLook(title, { fill: ORANGE }),
-      { with: sounds.intoTheCorrectSentence },
-      otherLook(
-        lines.map(({ sprite }) => sprite),
-        images.sentenceBorder,
-      ),
-    ];
-    const answer = await ask(step, { say, lit, remind: { lit: true } }, (asking) => {
-      let heard: Step | undefined;
-      let last: (typeof lines)[number] | undefined;
-      const read = (line: (typeof lines)[number]) => {
-        if (line === last && heard && !heard.over) return;
-        heard?.end();
-        last = line;
-        const reading = asking.inner();
-        heard = reading;
-        reading.light(otherLook(line.sprite, images.sentenceBorder));
-        const units = line.gap.map((word) => [word]);
-        const times = units.map(() => 250);
-        void readAlong(reading, { units, times, sound: line.sounds, colours: [BLACK, ORANGE] }).then(() =>
-          reading.end(),
-        );
+      return {
+        ...this.page.sentence[index],
+        sprite,
+        isRight: index === 0,
+        ...this.#writeLine(step, index, slot),
       };
+    });
+    await this.door.open(step);
+    const answer = await this.#awaitSentence(step, lines);
+    this.#title.position.set(TITLE.x, TITLE.y);
+    if (typeof answer === 'string') return answer;
+    await this.#explainSentence(step, lines, answer);
+    return undefined;
+  }
+
+  /** Waits for the word in a sentence, or for one of the other buttons. */
+  #awaitSentence(step: Step, lines: readonly Line[]): Promise<Mode | Line> {
+    const title = this.#title;
+    const drag = this.page.text.includes(' ') ? sounds.dragThePhrase : sounds.dragTheWord;
+    const frame = step.sprite(62, 28, images.titleBgBorder);
+    frame.alpha = 0;
+    const borders = lines.map(({ sprite }) => sprite);
+    const lit = [
+      otherLook(frame, { alpha: 1 }),
+      { with: sounds.intoTheCorrectSentence },
+      otherLook(borders, images.sentenceBorder),
+    ];
+    const told = { say: [drag, sounds.intoTheCorrectSentence], lit, remind: { lit: true } };
+    return ask(step, told, (asking) => {
+      const { read, stop } = readerOf(asking);
       asking.light(new ObjectPropertyFlasher(step.game, title, 'fill', [BLACK, ORANGE], { duration: 300 }));
       asking.whenPressed(lines, read);
-      return asking.first<Mode | (typeof lines)[number]>(
+      return asking.first<Mode | Line>(
         (leaving) => this.#pressed(leaving, this.#others('sentence')),
         async (dragging) => {
           const { x, y } = title.scale;
@@ -331,44 +358,40 @@ export class Round {
             items: [title],
             targets: lines,
             hits: 'bounds',
-            taken(_, drag) {
+            taken(_, held) {
               title.scale.set(x / 2, y / 2);
-              drag.atEnd(() => title.scale.set(x, y));
+              held.atEnd(() => title.scale.set(x, y));
+              held.atEnd(stop);
             },
-            over: (line) => line && read(line),
+            over: (line) => void (line && read(line)),
           });
           return target;
         },
       );
     });
-    title.position.set(TITLE.x, TITLE.y);
-    if (typeof answer === 'string') return answer;
+  }
 
-    const [right, wrong] = lines.toSorted((a, b) => Number(b.isRight) - Number(a.isRight));
-    const fill = (line: typeof right) => {
-      for (const word of line.gap) word.visible = line !== answer;
-      for (const word of line.whole) word.visible = line === answer;
-      paint(line.gap, GRAY);
+  /** The child sees its sentence with the word; after a wrong one it is shown the right one. */
+  async #explainSentence(step: Step, lines: readonly Line[], answer: Line) {
+    const fill = (filled: Line) => {
+      for (const line of lines) {
+        for (const word of line.gap) word.visible = line !== filled;
+        for (const word of line.whole) word.visible = line === filled;
+        paint(line.gap, GRAY);
+      }
     };
-    lines.forEach(fill);
-    if (!answer.isRight) {
+    fill(answer);
+    const right = lines.find(({ isRight }) => isRight) ?? answer;
+    if (answer !== right) {
       await step.say(sounds.thatDoentMakeAnySense);
-      for (const word of [...wrong.whole, ...right.gap]) word.visible = false;
-      for (const word of [...right.whole, ...wrong.gap]) word.visible = true;
-      const flash = new ObjectPropertyFlasher(
-        step.game,
-        right.whole,
-        'fill',
-        [BLACK, ORANGE],
-        { duration: 300 },
-        true,
-      );
+      fill(right);
+      const look = { duration: 300 };
+      const flash = new ObjectPropertyFlasher(step.game, right.whole, 'fill', [BLACK, ORANGE], look, true);
       await step.say(sounds.letsTryANewSentence, { lit: [flash] });
       paint(piecesAt(right.whole, right.color ?? []), ORANGE);
     }
     await step.say([sounds.dingSound, ...(right.trueSound?.sounds ?? [])]);
     await step.wait(1500);
-    return undefined;
   }
 
   /** A sentence with its gap, and with the word, which is not seen yet. */
@@ -387,17 +410,37 @@ export class Round {
   }
 }
 
-/** Frames around the cards that can be dragged. */
-function frames(step: Step, cards: readonly Sprite[]): Light {
-  let shown: Sprite[] = [];
+/** Frames around cards. */
+function framed(game: Courseware, cards: readonly Sprite[]): Light {
+  let frames: Sprite[] = [];
   return {
     start() {
-      shown = cards.map((card) => card.addChild(step.game.createSprite(0, 0, images.btnBorder, middle)));
+      frames = cards.map((card) => card.addChild(game.createSprite(0, 0, images.btnBorder, middle)));
     },
     stop() {
-      for (const frame of shown) frame.destroy();
+      for (const frame of frames) frame.destroy();
     },
   };
+}
+
+/** Reads one sentence at a time and lights its words; one that is being read does not begin anew. */
+function readerOf(asking: Step) {
+  let last: Line | undefined;
+  let reading: Step | undefined;
+  const stop = () => reading?.end();
+  const read = async (line: Line) => {
+    if (line === last && reading && !reading.over) return;
+    stop();
+    last = line;
+    const now = asking.inner();
+    reading = now;
+    now.light(otherLook(line.sprite, images.sentenceBorder));
+    const units = line.gap.map((word) => [word]);
+    const times = units.map(() => 250);
+    await readAlong(now, { units, times, sound: line.sounds, colours: [BLACK, ORANGE] });
+    now.end();
+  };
+  return { read, stop };
 }
 
 /** The one of two slots that is nearer in height; the lower one of equals. */
