@@ -39,6 +39,9 @@ test('what is wrong goes out; a side of the picture that is right stays', async 
   await child.tap('wavyWaterPondscene');
   expect(child.open).not.toContain('stormySkyPondscene');
   expect(child.open).not.toContain('muddyWaterPondscene');
+  await child.tap('toolbarIconVoice');
+  await child.pass(15_000);
+  expect(child.find('stormySkyPondsceneDisable')).toHaveLength(1);
   await child.tap('calmWaterPondscene');
   await child.tap('checkBtn');
   await child.tap('soup');

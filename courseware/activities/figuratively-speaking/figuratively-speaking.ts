@@ -6,6 +6,7 @@ import {
   otherLook,
   paint,
   pauseOnly,
+  type Prompt,
   readAlong,
   type Step,
   wordsOf,
@@ -70,7 +71,8 @@ export default class FigurativelySpeaking extends Activity<SimileLesson> {
     const white = words.filter(({ text }) => text.trim() === 'white');
     if (white.length) {
       paint(white, BLUE);
-      await ask(step, { say: table.selectHere, remind: { times: 1 } }, (asking) => asking.pressed(white));
+      const told: Prompt = { say: table.selectHere, told: 'meanwhile', remind: { times: 1 } };
+      await ask(step, told, (asking) => asking.pressed(white));
     }
     lamb.loadTexture(table.whiteLamb.image);
     passage.visible = false;
@@ -81,14 +83,14 @@ export default class FigurativelySpeaking extends Activity<SimileLesson> {
   private async showLikeAndAs(step: Step) {
     const { word, likeAs, wordIntroduce3, wordIntroduceTime } = this.data;
     const { clickSFX, inSimilesThings, orAs, theWordsLikeSimiles, whatDoesSimileMean } = table;
-    const remind = { times: 10 };
+    const atOnce = { told: 'meanwhile', remind: { times: 10 } } as const;
     pauseOnly(step);
     this.drawGround();
     await step.run(async (title) => {
       const heading = print(title, word, 400, 180, 130);
       await title.say(table.UseSimiles);
       heading.fill = BLUE;
-      await ask(title, { say: table.selectTheWordSimile, remind }, (asking) => asking.pressed([heading]));
+      await ask(title, { say: table.selectTheWordSimile, ...atOnce }, (asking) => asking.pressed([heading]));
       heading.fill = BLACK;
       const [like, as] = [260, 540].map((x, i) => print(title, likeAs[i] ?? '', x, 340, 100));
       await title.say(clickSFX);
@@ -101,7 +103,7 @@ export default class FigurativelySpeaking extends Activity<SimileLesson> {
     await step.say(table.letsReadThisSimile);
     const sound = table.pondLikeMirror;
     await readAlong(step, { units: wordsOf(words), times: wordIntroduceTime, sound, colours: [BLACK, BLUE] });
-    const told = { say: table.tellsThatIsSimile, remind };
+    const told = { say: table.tellsThatIsSimile, ...atOnce };
     const chosen = await ask(step, told, (asking) => asking.pressed(words));
     const explained = [theWordsLikeSimiles, whatDoesSimileMean];
     if (chosen.text === 'like ') {

@@ -84,6 +84,7 @@ export default class FigurativelySpeaking2 extends Activity<Lesson> {
     const sentences = pages.sentenceIndex.map((numbers) => piecesAt(words, numbers));
     const all = sentences.flat();
     const right = sentences[pages.sentenceRightIndex];
+    const shown = otherLook(right, { fill: redFont });
 
     await step.say([openWhite1, openWhite2]);
     for (const [k, sound] of playSound.everySound.entries())
@@ -107,10 +108,11 @@ export default class FigurativelySpeaking2 extends Activity<Lesson> {
           judged.say([sounds.incorrectSFX2, sounds.remember, sounds.rememberAfter, sounds.tryAgain]),
         (_, judged) => {
           paint(all, blackFont);
-          return judged.say([sounds.incorrectSFX2, sounds.ebs, sounds.selectHear]);
+          const lit = [{ with: sounds.selectHear }, shown];
+          return judged.say([sounds.incorrectSFX2, sounds.ebs, sounds.selectHear], { lit });
         },
       ],
-      shown: otherLook(right, { fill: redFont }),
+      shown,
       atOnce: true,
     });
     if (misses > 1) return;
@@ -150,6 +152,7 @@ export default class FigurativelySpeaking2 extends Activity<Lesson> {
     await step.wait(500);
     for (const option of options) look(option, 'plain');
 
+    const shown = { start: () => look(right, 'chosen'), stop: () => {} };
     const meaning = [sheLook, mean, playSound.kindAandPeaceful];
     const misses = await chooseRight(step, {
       options,
@@ -173,9 +176,12 @@ export default class FigurativelySpeaking2 extends Activity<Lesson> {
             sounds.thinkaboutLan,
             sounds.makeAmitor,
           ]),
-        (_, judged) => judged.say([incorrectSFX2, sounds.actually, ...meaning, sounds.choiceThisOne]),
+        (_, judged) =>
+          judged.say([incorrectSFX2, sounds.actually, ...meaning, sounds.choiceThisOne], {
+            lit: [{ with: sounds.choiceThisOne }, shown],
+          }),
       ],
-      shown: { start: () => look(right, 'chosen'), stop: () => {} },
+      shown,
       atOnce: true,
     });
     if (misses < 2) await step.say([gegege, sounds.right, ...meaning]);

@@ -69,13 +69,12 @@ export default class FigurativelySpeaking3 extends Activity<Lesson> {
     pauseOnly(step);
     step.sprite(0, 0, table.scroll);
     await step.run(async (simile) => {
-      const title = this.print(simile, similes, 400, 180, 130);
+      this.print(simile, similes, 400, 180, 130);
       await simile.say([aboutSimiles, and]);
       const other = this.print(simile, metaphors, 400, 350, 130);
       await simile.say(table.metaphors);
       await simile.say(smilesAndMetaphors);
       other.destroy();
-      title.bringToTop();
       void simile.wait(2000).then(() => this.print(simile, like, 260, 330, 100));
       await simile.say(smilesUseLike);
       this.print(simile, as, 540, 330, 100);

@@ -53,7 +53,7 @@ const lesson = {
       image: poster({
         title: '',
         line: '',
-        things: ['ant', 'dove', 'leaf'],
+        things: ['dove', 'ant', 'leaf'],
         place: 'meadow',
         width: 180,
         height: 170,

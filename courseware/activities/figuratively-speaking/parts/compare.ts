@@ -1,4 +1,15 @@
-import { ask, film, leave, otherLook, pauseOnly, piecesAt, type Sounds, type Step, write } from '#flow';
+import {
+  ask,
+  film,
+  leave,
+  otherLook,
+  pauseOnly,
+  piecesAt,
+  type Prompt,
+  type Sounds,
+  type Step,
+  write,
+} from '#flow';
 import type { WordPiece } from '#framework/plugins/MultiTextCreate';
 import table from '../static-resource';
 import { BLUE, bold, print, type SimileLesson } from './lesson';
@@ -61,12 +72,17 @@ async function askFor(
   const blue = (words: WordPiece[]) => [otherLook(words, { fill: BLUE })];
   const sentences = pair.map(({ text }, i) => write(step, text, { x: x[i], y }, bold(fontSize)).words);
   for (const [i, { sound }] of pair.entries()) await step.say(sound, { lit: blue(sentences[i]) });
-  const told = { say: table.whichSentenceHasSimile, lit: blue(sentences.flat()) };
+  const told: Prompt = {
+    say: table.whichSentenceHasSimile,
+    told: 'meanwhile',
+    lit: blue(sentences.flat()),
+  };
   const chosen = await ask(step, told, (asking) => asking.pressed(sentences));
   const isRight = chosen === sentences[1];
   const { correctSFX, yes, incorrectSFX2, actually } = table;
   const reply = isRight ? [correctSFX, yes] : [incorrectSFX2, actually];
-  await step.say([...reply, pair[1].sound], { lit: blue(chosen) });
+  const lit = [...blue(chosen), { with: actually }, ...blue(sentences[1])];
+  await step.say([...reply, pair[1].sound], { lit });
   for (const [word, sound] of explanation)
     await step.say(sound, { lit: blue(piecesAt(sentences[1], [word])) });
   return isRight;

@@ -39,23 +39,17 @@ export async function fillMirrors(step: Step, lesson: SimileLesson): Promise<voi
     const phrase = await step.run(async (turn) => {
       const blanks = writeSentence(turn, parts, placed);
       const say = [table.dragThreePhrasesMirrors, table.toTheSentence];
-      const lit = [
+      const blue = (things: Iterable<{ sprite: Text }>) =>
         otherLook(
-          phrases.map(({ sprite }) => sprite),
+          [...things].map(({ sprite }) => sprite),
           { fill: BLUE },
-        ),
-        { with: table.toTheSentence },
-        otherLook(
-          blanks.map(({ sprite }) => sprite),
-          { fill: BLUE },
-        ),
-      ];
+        );
       const told = isFirst ? 'first' : 'onRequest';
       isFirst = false;
       const { answer } = await question(turn, {
         ask: (misses) => ({
           say,
-          lit,
+          lit: [blue(open), { with: table.toTheSentence }, blue(blanks)],
           told: misses ? 'onRequest' : told,
           remind: { times: 2, lit: true },
         }),

@@ -119,9 +119,8 @@ function judge(side: Side): void {
   side.isSolved = chosen.isRight;
   const out = [...left].filter((choice) => (choice === chosen) !== chosen.isRight);
   show(out, OUT);
-  if (chosen.isRight) return;
-  left.delete(chosen);
-  side.chosen = undefined;
+  for (const choice of out) left.delete(choice);
+  if (!chosen.isRight) side.chosen = undefined;
 }
 
 function show(choices: Iterable<Choice>, look: number): void {
