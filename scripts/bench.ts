@@ -336,7 +336,7 @@ const share = (values: number[], part: number) =>
   values.toSorted((a, b) => a - b)[Math.floor(values.length * part)];
 const median = (values: number[]) => share(values, 0.5);
 const kilobytes = (bytes?: number) => (bytes ? `${(bytes / 1000).toFixed(0)} kB` : undefined);
-const milliseconds = (ms?: number) => (ms ? `${ms.toFixed(ms < 20 ? 1 : 0)} ms` : undefined);
+const milliseconds = (ms?: number) => (ms === undefined ? undefined : `${ms.toFixed(ms < 20 ? 1 : 0)} ms`);
 
 function print(rows: Row[]) {
   const lines = rows.map(([what, measured = 'nothing to measure yet', limit = '']) => [
