@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { CoursewareEntry } from './CoursewareEntry';
 
-const SPECIFIED = `
+const ASKED_FOR = `
   // Courseware widgets and text
   act369tool fonttest switchpage testanimation testbitmap testeditrichtext videoplayer
   // Letter and sound activities
@@ -47,9 +47,9 @@ const SPECIFIED = `
 `;
 
 test('there is a folder for each activity that the pages ask for, and no other', () => {
-  const specified = SPECIFIED.replace(/\/\/.*/g, '')
+  const askedFor = ASKED_FOR.replace(/\/\/.*/g, '')
     .trim()
     .split(/\s+/);
-  expect(new Set(specified).size).toBe(172);
-  expect(CoursewareEntry.keys.toSorted()).toEqual(specified.toSorted());
+  expect(new Set(askedFor).size).toBe(172);
+  expect(CoursewareEntry.keys.toSorted()).toEqual(askedFor.toSorted());
 });
